@@ -505,17 +505,18 @@ UInt64 Earn(Player& player, quint32 exploit) {
     return TGuildMember::Of(player).Exploit;
 }
 // Whose fruit he waters has to wait for the next time.
-UInt64 Water(Player& player, TUserWaterInfo& member) {
+UInt64 Water(Player& player, TBasicTreasureTree& tree, TUserWaterInfo& member) {
     if (member.NextWaterTime > Now()) throw Refusal{Refusal::TooEarly};
-    Use(TreeOf(player).UserWaterCount);
+    Use(tree.UserWaterCount);
     member.NextWaterTime = Now() + INTERVAL_Water;
     return Earn(player, 5);
 }
 TOrgAllWatered WaterAll(Player& player) {
     TOrgAllWatered watered;
-    for (TUserWaterInfo& member : TreeOf(player).UserWaterInfos) {
-        if (member.NextWaterTime > Now() || TreeOf(player).UserWaterCount == 0) continue;
-        watered.Exploit = Water(player, member);
+    TBasicTreasureTree& tree = TreeOf(player);
+    for (TUserWaterInfo& member : tree.UserWaterInfos) {
+        if (member.NextWaterTime > Now() || tree.UserWaterCount == 0) continue;
+        watered.Exploit = Water(player, tree, member);
         watered.Members.Keys += KeyOf(member);
     }
     if (watered.Members.Keys.isEmpty()) throw Refusal{Refusal::TooEarly};
@@ -561,10 +562,10 @@ void AnswersTree(GameAnswers& answers) {
        Exchange<TFriendKey, TOrgWatered>{PACKETID_CS_Organization_WateringUserFruitReq,
                                          PACKETID_SC_Organization_WateringUserFruitRet},
        [](Player& player, const TFriendKey& key) {
-           auto& members = TreeOf(player).UserWaterInfos;
-           const auto member = std::ranges::find(members, key.Identifier1, &TUserWaterInfo::Identifier1);
-           if (member == members.end()) throw Refusal{Refusal::Failed};
-           return TOrgWatered{key, Water(player, *member)};
+           TBasicTreasureTree& tree = TreeOf(player);
+           const auto member = std::ranges::find(tree.UserWaterInfos, key.Identifier1, &TUserWaterInfo::Identifier1);
+           if (member == tree.UserWaterInfos.end()) throw Refusal{Refusal::Failed};
+           return TOrgWatered{key, Water(player, tree, *member)};
        });
     On(answers,
        Exchange<TNothing, TOrgAllWatered>{PACKETID_CS_AutoWatering_User_Fruit_Req,
