@@ -181,9 +181,11 @@ QList<Player*> OfficersOf(quint32 guild) {
     officers.removeIf([](Player* player) { return TGuildMember::Of(*player).Duty == DUTY_Member; });
     return officers;
 }
+void TellApplicants(Player& officer, quint32 guild) {
+    officer.Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(officer, guild).size()));
+}
 void TellOfficers(quint32 guild) {
-    for (Player* officer : OfficersOf(guild))
-        officer->Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(*officer, guild).size()));
+    for (Player* officer : OfficersOf(guild)) TellApplicants(*officer, guild);
 }
 
 void Decide(Player& player) {
@@ -300,7 +302,11 @@ void AnswersMembers(GameAnswers& answers) {
     const auto tells = [&](quint32 question, void (*tell)(Player&)) {
         answers.Answer(question, [tell](GamePlayer& connection) { tell(Player::Of(connection)); });
     };
-    tells(PACKETID_CS_Organization_GetGulidInfoReq, Tell);
+    tells(PACKETID_CS_Organization_GetGulidInfoReq, [](Player& player) {
+        Tell(player);
+        if (const TGuildMember& own = TGuildMember::Of(player); own.Duty != DUTY_Member)
+            TellApplicants(player, own.Guild);
+    });
     tells(PACKETID_CS_Organization_LoadMemberListReq, TellMembers);
     tells(PACKETID_CS_Organization_GetCampReq, TellCamp);
     tells(PACKETID_CS_Organization_LoadGulidListReq,
