@@ -181,9 +181,11 @@ QList<Player*> OfficersOf(quint32 guild) {
     officers.removeIf([](Player* player) { return TGuildMember::Of(*player).Duty == DUTY_Member; });
     return officers;
 }
+void TellApplicants(Player& officer, quint32 guild) {
+    officer.Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(officer, guild).size()));
+}
 void TellOfficers(quint32 guild) {
-    for (Player* officer : OfficersOf(guild))
-        officer->Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(*officer, guild).size()));
+    for (Player* officer : OfficersOf(guild)) TellApplicants(*officer, guild);
 }
 
 void Decide(Player& player) {
@@ -300,7 +302,11 @@ void AnswersMembers(GameAnswers& answers) {
     const auto tells = [&](quint32 question, void (*tell)(Player&)) {
         answers.Answer(question, [tell](GamePlayer& connection) { tell(Player::Of(connection)); });
     };
-    tells(PACKETID_CS_Organization_GetGulidInfoReq, Tell);
+    tells(PACKETID_CS_Organization_GetGulidInfoReq, [](Player& player) {
+        Tell(player);
+        if (const TGuildMember& own = TGuildMember::Of(player); own.Duty != DUTY_Member)
+            TellApplicants(player, own.Guild);
+    });
     tells(PACKETID_CS_Organization_LoadMemberListReq, TellMembers);
     tells(PACKETID_CS_Organization_GetCampReq, TellCamp);
     tells(PACKETID_CS_Organization_LoadGulidListReq,
@@ -505,17 +511,18 @@ UInt64 Earn(Player& player, quint32 exploit) {
     return TGuildMember::Of(player).Exploit;
 }
 // Whose fruit he waters has to wait for the next time.
-UInt64 Water(Player& player, TUserWaterInfo& member) {
+UInt64 Water(Player& player, TBasicTreasureTree& tree, TUserWaterInfo& member) {
     if (member.NextWaterTime > Now()) throw Refusal{Refusal::TooEarly};
-    Use(TreeOf(player).UserWaterCount);
+    Use(tree.UserWaterCount);
     member.NextWaterTime = Now() + INTERVAL_Water;
     return Earn(player, 5);
 }
 TOrgAllWatered WaterAll(Player& player) {
     TOrgAllWatered watered;
-    for (TUserWaterInfo& member : TreeOf(player).UserWaterInfos) {
-        if (member.NextWaterTime > Now() || TreeOf(player).UserWaterCount == 0) continue;
-        watered.Exploit = Water(player, member);
+    TBasicTreasureTree& tree = TreeOf(player);
+    for (TUserWaterInfo& member : tree.UserWaterInfos) {
+        if (member.NextWaterTime > Now() || tree.UserWaterCount == 0) continue;
+        watered.Exploit = Water(player, tree, member);
         watered.Members.Keys += KeyOf(member);
     }
     if (watered.Members.Keys.isEmpty()) throw Refusal{Refusal::TooEarly};
@@ -561,10 +568,10 @@ void AnswersTree(GameAnswers& answers) {
        Exchange<TFriendKey, TOrgWatered>{PACKETID_CS_Organization_WateringUserFruitReq,
                                          PACKETID_SC_Organization_WateringUserFruitRet},
        [](Player& player, const TFriendKey& key) {
-           auto& members = TreeOf(player).UserWaterInfos;
-           const auto member = std::ranges::find(members, key.Identifier1, &TUserWaterInfo::Identifier1);
-           if (member == members.end()) throw Refusal{Refusal::Failed};
-           return TOrgWatered{key, Water(player, *member)};
+           TBasicTreasureTree& tree = TreeOf(player);
+           const auto member = std::ranges::find(tree.UserWaterInfos, key.Identifier1, &TUserWaterInfo::Identifier1);
+           if (member == tree.UserWaterInfos.end()) throw Refusal{Refusal::Failed};
+           return TOrgWatered{key, Water(player, tree, *member)};
        });
     On(answers,
        Exchange<TNothing, TOrgAllWatered>{PACKETID_CS_AutoWatering_User_Fruit_Req,

@@ -193,9 +193,14 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(record(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
     ana.Ask(PACKETID_CS_Organization_AddExpReq);
     ana.Hear(PACKETID_SC_Organization_AddExpRet);
-    rui.Ask(PACKETID_CS_Organization_ShowReq, 0u);
-    const Ref<TPacket> tree = rui.Hear(PACKETID_SC_Organization_ShowRet);
-    EXPECT_EQ((tree->Read<quint32>(), tree->Read<TBasicTreasureTree>().TreeCurrentExp), 210);
+    const auto tree = [&] {
+        rui.Ask(PACKETID_CS_Organization_ShowReq, 0u);
+        const Ref<TPacket> packet = rui.Hear(PACKETID_SC_Organization_ShowRet);
+        return (packet->Read<quint32>(), packet->Read<TBasicTreasureTree>());
+    };
+    EXPECT_EQ(tree().TreeCurrentExp, 210);
+    rui.Ask(PACKETID_CS_AutoWatering_User_Fruit_Req);
+    EXPECT_EQ(std::ranges::count(tree().UserWaterInfos, 0u, &TUserWaterInfo::NextWaterTime), 1); // six times a day
 
     TOrgSwitchPower leads;
     leads.Identifier1 = second;

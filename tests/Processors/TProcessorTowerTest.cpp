@@ -73,6 +73,7 @@ TEST_F(TProcessorTowerTest, ExploresAndBuysLives) {
     TheServer.Answer(*Window, PACKETID_SC_Tower_AutoBattle_Ret, 0, TTowerExplored{1, 7, 0});
     EXPECT_EQ(Text(u"MC_Level/TF_Explore"_s), u"0"_s);
     EXPECT_FALSE(Part(u"MC_Level/BTN_Fight"_s).ButtonMode()); // the top is reached
+    EXPECT_FALSE(Part(u"MC_Level/MC_Labels"_s).Visible());
 
     Click(u"MC_Level/BTN_Add"_s);
     Agree();

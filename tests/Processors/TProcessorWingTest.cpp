@@ -97,6 +97,7 @@ TEST_F(TProcessorWingTest, TheTrialGoesStageByStage) {
         battle = status.BattleType;
     };
     Click("BTN_Tab2");
+    EXPECT_EQ(Text("MC_Main2/MC_Card_0/TF_Text"), u"Fases vencidas: 0/2"_s);
     Click("MC_Main2/MC_Card_0/BTN_0");
     Click("MC_Main3/MC_Card_1/BTN_0"); // not yet
     Click("MC_Main3/MC_Card_0/BTN_0");

@@ -235,12 +235,17 @@ void TUIWingTransform::ButtonOnHide() {
 QList<TUIWingCards::TCard> TUIWingCampaign::Cards() {
     QList<TCard> cards;
     const quint32 level = SLogicsCore->Character()->GetMainLevel();
-    for (const TWingConfig* chapter : AllRows<TWingConfig>())
+    for (const TWingConfig* chapter : AllRows<TWingConfig>()) {
+        const bool open = level >= chapter->OpenLevel;
+        const auto own = Wing().GetTrialCampaignByCampaignId(quint32(chapter->Identifier()));
+        const quint32 done = own && own->CurStageId ? own->CurStageId + 1 - chapter->StageStartId : 0;
         cards += TCard{chapter->CampaignName,
-                       FORMAT_Chapter.Arg(chapter->OpenLevel),
+                       open ? FORMAT_Stages.Arg(done, StagesOf(quint32(chapter->Identifier())).size())
+                            : FORMAT_OpensAt.Arg(chapter->OpenLevel),
                        0,
                        {STRING_Enter},
-                       level >= chapter->OpenLevel};
+                       open};
+    }
     return cards;
 }
 

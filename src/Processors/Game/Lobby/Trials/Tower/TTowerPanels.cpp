@@ -71,6 +71,7 @@ void TProcessorWindowTowerLevel::ShowFloor(qint32 number) {
     FGuard->SetAlpha(1);
     FGuard->SetContext(army ? army->IsLeader : 0);
     Show(u"TF_Floor"_s, floor ? floor->Name : QString(STRING_Top));
+    In().Clip(u"MC_Labels"_s)->SetVisible(floor != nullptr);
     Show(u"TF_Guard"_s, army ? army->Name : QString());
     FAwards->UpdateUI(floor ? RowItems::Make(floor->Awards + floor->Awardexs) : TInventories());
     FExplore.SetEnabled(floor && FFreeExploreTimes > 0);
