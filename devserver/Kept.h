@@ -6,6 +6,7 @@
 #include <QMap>
 #include <QSet>
 
+#include <any>
 #include <array>
 
 // More that a player's state can be made of, beside what Platform/Fields.h knows: maps, sets, pairs and arrays.
@@ -68,3 +69,16 @@ template <class K, class T> struct Wire<QHash<K, T>> : WireAsList<QHash<K, T>, s
 template <class K, class T> struct Wire<QMap<K, T>> : WireAsList<QMap<K, T>, std::pair<K, T>> {};
 template <class T> struct Wire<QSet<T>> : WireAsList<QSet<T>, T> {};
 template <class T, size_t N> struct Wire<std::array<T, N>> : WireAsList<std::array<T, N>, T> {};
+
+// What a feature keeps in a type that only it knows, made on first use.
+struct TKept {
+    std::any Content;
+    Value Kept; // from the last time
+    Value (*Keep)(const std::any&) = nullptr;
+
+    template <class T> void Recall() { // and it will be written down
+        Wire<T>::FromValue(Kept, *std::any_cast<T>(&Content));
+        Keep = [](const std::any& content) { return Wire<T>::ToValue(*std::any_cast<T>(&content)); };
+    }
+    Value Written() const { return Keep ? Keep(Content) : Kept; }
+};

@@ -169,7 +169,7 @@ Value Player::All() const {
     Value all = FieldsToValue(TMine{const_cast<Player&>(*this)});
     Value states = Value::NewRecord();
     for (const auto& [name, state] : FStates) {
-        const Value content = state.Keep ? state.Keep(state.Content) : state.Kept;
+        const Value content = state.Written();
         if (!content.IsNone()) states.Set(name, Value::Entries{{u"Day"_s, state.Day}, {u"Content"_s, content}});
     }
     all.Set(u"States"_s, states);
@@ -194,7 +194,7 @@ void Player::Remember(const Value& kept) {
         for (TInventoryRecord& record : list->Items) Renew(record.Equipment);
     FRestedUntil = std::min(FRestedUntil, Now());
     for (const auto& [name, state] : all[u"States"].AsRecord())
-        FStates[name] = {.Kept = state[u"Content"], .Day = state[u"Day"].ToInt()};
+        FStates[name] = {{.Kept = state[u"Content"]}, state[u"Day"].ToInt()};
     WorkOut();
 }
 

@@ -7,8 +7,6 @@
 #include "devserver/Kept.h"
 #include "devserver/Story.h"
 
-#include <any>
-
 // The server says no; the code is a row of content/tables/ErrorCode.txt. Thrown by whoever notices, sent by On().
 struct Refusal {
     quint32 Code;
@@ -97,10 +95,7 @@ public:
         if (!state.Content.has_value()) {
             if constexpr (std::constructible_from<T, Player&>) state.Content = T(*this);
             else state.Content = T();
-            if constexpr (HasFields<T>) {
-                Wire<T>::FromValue(state.Kept, *std::any_cast<T>(&state.Content));
-                state.Keep = [](const std::any& content) { return Wire<T>::ToValue(*std::any_cast<T>(&content)); };
-            }
+            if constexpr (HasFields<T>) state.template Recall<T>();
             if (state.Kept.IsNone()) state.Day = Day;
         }
         T& content = *std::any_cast<T>(&state.Content);
@@ -123,10 +118,7 @@ public:
     void Remember(const Value& kept);
 
 private:
-    struct TState {
-        std::any Content;
-        Value (*Keep)(const std::any&) = nullptr;
-        Value Kept; // from the last time
+    struct TState : TKept {
         qint32 Day = 0;
     };
     static qint32 WeekOf(qint32 day) { return day / 7; } // of Julian days; begins on Monday

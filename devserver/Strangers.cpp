@@ -1,5 +1,6 @@
 #include "devserver/Strangers.h"
 
+#include "Resources/Constants/CONST_COMMON.h"
 #include "devserver/Friends.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
@@ -69,7 +70,9 @@ const QList<TRivalPlayer>& Everybody() {
 }
 
 QList<TRivalPlayer> Grown(const Player& player, QList<TRivalPlayer> people) {
-    constexpr quint32 reborn = 1000, last = 120, lastReborn = 50; // 1001 follows 120, 2001 follows 1050
+    constexpr quint32 reborn = CONST_COMMON::Ninja_One_Reincarnation_Footstone,
+                      last = CONST_COMMON::Ninja_Reincarnation_Logic_,
+                      lastReborn = CONST_COMMON::Ninja_Reincarnation_Logic_Footstone;
     const quint32 lives = player.Level() / reborn * reborn, level = player.Level() % reborn;
     const double power = UsualPower(player.Level());
     for (TRivalPlayer& one : people) {

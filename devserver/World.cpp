@@ -161,8 +161,7 @@ void World::RecallShared() {
 void World::KeepShared() const { // who plays hears from Keep() when nothing can be written
     if (FFolder.isEmpty()) return;
     Value all = Value::NewRecord();
-    for (const auto& [feature, shared] : FShared)
-        all.Set(feature, shared.Keep ? shared.Keep(shared.Content) : shared.Kept);
+    for (const auto& [feature, shared] : FShared) all.Set(feature, shared.Written());
     Write(FFolder + SHARED, all.ToJson());
 }
 

@@ -24,11 +24,10 @@ public:
 
     // What a feature keeps for all players together, made on first use. It lasts as long as the world does.
     template <class T> T& Shared(const QString& name) {
-        TShared& shared = FShared[name];
+        TKept& shared = FShared[name];
         if (!shared.Content.has_value()) {
             shared.Content = T();
-            Wire<T>::FromValue(shared.Kept, *std::any_cast<T>(&shared.Content));
-            shared.Keep = [](const std::any& content) { return Wire<T>::ToValue(*std::any_cast<T>(&content)); };
+            shared.Recall<T>();
         }
         return *std::any_cast<T>(&shared.Content);
     }
@@ -58,11 +57,6 @@ public:
     void SkipWeek() { SkipDays(8 - Today().dayOfWeek()); }
 
 private:
-    struct TShared {
-        std::any Content;
-        Value (*Keep)(const std::any&) = nullptr;
-        Value Kept; // from the last time
-    };
     QString FileOf(const QString& account) const;
     bool Write(const QString& name, const QByteArray& content) const;
     void Recall(const QString& account);
@@ -70,7 +64,7 @@ private:
     void KeepShared() const;
 
     std::map<QString, Player> FPlayers;
-    std::map<QString, TShared> FShared; // by the names of the features
+    std::map<QString, TKept> FShared; // by the names of the features
     QString FFolder;
     QFile FLock;
     QHash<QString, QString> FNews;          // what a player is told as soon as he is there

@@ -491,9 +491,9 @@ TBasicTreasureTree& TreeOf(Player& player) {
     }
     return tree;
 }
-TUserFruitInfo& FruitAt(Player& player, quint32 index) { // of his own
+TUserFruitInfo& FruitAt(TBasicTreasureTree& tree, quint32 index) { // of his own
     if (index >= TBasicTreasureTree::INDEX_OrgFruit) throw Refusal{Refusal::Failed};
-    return TreeOf(player).UserFruitInfos[index];
+    return tree.UserFruitInfos[index];
 }
 void PayTree(Player& player, TBasicTreasureTree::TPrice what) {
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::BUY_PRICE)[what].ToUInt());
@@ -540,9 +540,10 @@ void AnswersTree(GameAnswers& answers) {
        Exchange<quint32, TOrgPicked>{PACKETID_CS_Organization_PickUserFruitReq,
                                      PACKETID_SC_Organization_PickUserFruitRet},
        [](Player& player, quint32 index) {
-           TUserFruitInfo& fruit = FruitAt(player, index);
+           TBasicTreasureTree& tree = TreeOf(player);
+           TUserFruitInfo& fruit = FruitAt(tree, index);
            if (fruit.FruitMatureTime > Now()) throw Refusal{Refusal::TooEarly};
-           Use(TreeOf(player).UserFruitPickCount);
+           Use(tree.UserFruitPickCount);
            const UInt64 exploit = Earn(player, 20 * fruit.FruitID);
            return TOrgPicked{Grow(index, fruit, 1, HOUR), exploit};
        });
@@ -550,7 +551,7 @@ void AnswersTree(GameAnswers& answers) {
        Exchange<quint32, TOrgFruit>{PACKETID_CS_Organization_EvolvingUserFruitReq,
                                     PACKETID_SC_Organization_EvolvingUserFruitRet},
        [](Player& player, quint32 index) {
-           TUserFruitInfo& fruit = FruitAt(player, index);
+           TUserFruitInfo& fruit = FruitAt(TreeOf(player), index);
            if (!TableCells(u"KamiTree"_s).contains(fruit.FruitID + 1)) throw Refusal{Refusal::Failed};
            PayTree(player, TBasicTreasureTree::PRICE_Evolve);
            return Grow(index, fruit, fruit.FruitID + 1, 1800);
@@ -559,7 +560,7 @@ void AnswersTree(GameAnswers& answers) {
        Exchange<quint32, TOrgRipened>{PACKETID_CS_Organization_RipeningUserFruitReq,
                                       PACKETID_SC_Organization_RipeningUserFruitRet},
        [](Player& player, quint32 index) {
-           TUserFruitInfo& fruit = FruitAt(player, index);
+           TUserFruitInfo& fruit = FruitAt(TreeOf(player), index);
            PayTree(player, TBasicTreasureTree::PRICE_Ripen);
            fruit.FruitMatureTime = 0;
            return TOrgRipened{index};
@@ -590,10 +591,10 @@ void AnswersTree(GameAnswers& answers) {
        Exchange<TNothing, TOrgAllPicked>{PACKETID_CS_Organization_PickGuildFruitReq,
                                          PACKETID_SC_Organization_PickGuildFruitRet},
        [](Player& player) {
-           TBasicTreasureTree& shared = SharedTree(player);
-           if (TreeOf(player).IsPickOrgFruit) throw Refusal{Refusal::NoMoreToday};
+           TBasicTreasureTree &shared = SharedTree(player), &tree = TreeOf(player);
+           if (tree.IsPickOrgFruit) throw Refusal{Refusal::NoMoreToday};
            if (shared.OrgFruitMatureTimes > Now()) throw Refusal{Refusal::TooEarly};
-           TreeOf(player).IsPickOrgFruit = 1;
+           tree.IsPickOrgFruit = 1;
            const auto hasPicked = [](Player* member) { return TGuildMember::Of(*member).Tree.IsPickOrgFruit != 0; };
            if (std::ranges::all_of(PlayersIn(TGuildMember::Of(player).Guild), hasPicked)) // the next one grows
                shared.OrgFruitMatureTimes = Now() + TIME_OrgFruit;
