@@ -125,6 +125,13 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     Answer(PACKETID_SC_Organization_ConfirmApplyJoinGuildRet, 0, handled);
     EXPECT_EQ(Text("MC_Row_0/TF_Name"), u"Mia"_s);
     TheServer.Forget();
+    const QPointF accept = Part("MC_Row_0/Btn_Accept").BoundsIn(&TheStage()).center();
+    TheStage().PointerDown(accept);
+    Answer(PACKETID_SC_Organization_LoadApplyListRet, 0, QList{Member(13, u"Rui"_s), Member(12, u"Mia"_s)});
+    TheStage().PointerUp(accept);
+    const auto meant = TheServer.Take<TOrgConfirm>(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq);
+    EXPECT_EQ(meant.Keys.value(0).Identifier1, 12) << "he has pressed what was there";
+    TheServer.Forget();
 
     Window->Mount();
     TheServer.Forget();

@@ -49,10 +49,11 @@ void TUIList::SetLooks(const QString& looks) {
 }
 
 void TUIList::Refresh() {
-    // The click that has begun is meant for a row that is there: new ones wait for it.
+    // The click that has begun is meant for a row that is there: other entries wait for it.
     Stage& stage = Stage::Main();
-    const DisplayNode* pressed = FList && stage.PointerIsDown() ? stage.NodeUnder(stage.PointerPoint()) : nullptr;
-    if (pressed && pressed->IsInside(FList.Get())) {
+    const DisplayNode* pressed = stage.PointerIsDown() ? stage.NodeUnder(stage.PointerPoint()) : nullptr;
+    const auto isIn = [=](const DisplayNode* part) { return pressed && pressed->IsInside(part); };
+    if (FList ? isIn(FList.Get()) : std::ranges::any_of(FRows, isIn)) {
         Clock::After<&TUIList::Refresh>(TIME_Press, this);
         return;
     }

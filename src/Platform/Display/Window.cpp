@@ -204,8 +204,9 @@ void Window::wheelEvent(QWheelEvent* event) {
 }
 
 void Window::keyPressEvent(QKeyEvent* event) {
-    // Not every repetition is said to be one: it comes in the same moment as a release.
-    const bool held = event->isAutoRepeat() || (FReleased && event->timestamp() == FReleased);
+    // Not every repetition is said to be one: it comes in the same moment as a release of that key.
+    const bool held =
+        event->isAutoRepeat() || (FReleased && event->timestamp() == FReleased && event->key() == FReleasedKey);
     if (held && AnswersOnce(*event, TypedInto())) return;
     if (event->key() == Qt::Key_Escape) {
         if (FMenu) return CloseMenu();
@@ -220,6 +221,7 @@ void Window::keyPressEvent(QKeyEvent* event) {
 
 void Window::keyReleaseEvent(QKeyEvent* event) {
     FReleased = event->timestamp();
+    FReleasedKey = event->key();
     if (event->isAutoRepeat() || FStage.Display() == Stage::FullScreen) return;
     FStage.KeyUp(KeyCodeOf(*event), CharacterOf(*event), ModifiersOf(*event));
 }

@@ -55,7 +55,8 @@ private:
     Ref<TextField> FComposed; // shows what an input method has not handed over yet
     double FNextFrame = 0;    // when it is due
     Clock::Handle FSettling = 0;
-    quint64 FReleased = 0; // when a key was
+    int FReleasedKey = 0;  // the last one
+    quint64 FReleased = 0; // when it was
     int FWheel = 0;        // what the wheel has turned beyond whole lines
 };
 

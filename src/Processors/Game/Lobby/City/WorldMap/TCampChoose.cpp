@@ -113,6 +113,12 @@ void TCampChoose::ButtonOnEnter() {
 }
 
 // Each one costs more, up to the last price.
+// Until the answer, which may never come.
+void TCampChoose::Rest(TUIButton& button) {
+    button.SetEnabled(false);
+    Clock::After<&TCampChoose::Updata>(TQuestions::TIME_Longest, this);
+}
+
 void TCampChoose::ButtonOnReset() {
     const auto state = SLogicsCore->Nodal()->GetCampaignById(FCamp);
     const auto prices = AllRows<TSingleResetCharge>();
@@ -121,12 +127,12 @@ void TCampChoose::ButtonOnReset() {
     TPurchase purchase{.Cost = prices.isEmpty() ? 0 : qint32(prices[reset - 1]->Value)};
     purchase.Text = TUtilityString::Format(STRING_Reset, purchase.Cost);
     OnPay(purchase, [this, camp = FCamp] {
-        FReset.SetEnabled(false); // until the answer, as below
+        Rest(FReset);
         SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, camp);
     });
 }
 
 void TCampChoose::ButtonOnAuto() {
-    FAuto.SetEnabled(false);
+    Rest(FAuto);
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, Stage());
 }
