@@ -24,7 +24,7 @@ endfunction()
 
 # Half of the time of a whole build goes into reading the same headers for each small source. With UNITY the sources of
 # neighbouring folders are compiled as one: what a first build wants, while daily work is quicker with single ones.
-# Where a new name meets another's, `build_release` (prepare.sh) puts the group on a list of the build's own, and its
+# Where a new name meets another's, `build_joined` (prepare.sh) puts the group on a list of the build's own, and its
 # sources are compiled one by one. A group ends with the folder above, so that a new folder moves only its neighbours.
 # The many sources of one folder, as the tests and the local server's features, are joined with those of the same letter.
 if(EXISTS ${CMAKE_BINARY_DIR}/apart.txt)

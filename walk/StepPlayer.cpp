@@ -164,7 +164,7 @@ void StepPlayer::Enter() {
     if (FLobby && !FLobby->ActivePlate()) FLobby = nullptr;
     if (FLobby) FSince.start();
     else if (FStill >= FRAMES_Still) MakeCharacter();
-    if (FLobby || FTime.elapsed() < TIME_Start) return;
+    if (FLobby || (FSince.isValid() ? FSince : FTime).elapsed() < TIME_Start) return; // a lost one has as long again
     const QString picture = u"build/stuck.png"_s;
     FStage.Snapshot().save(picture);
     Fail(u"The game did not come as far as the lobby. It waits for %1; see %2"_s.arg(Awaited(), picture));

@@ -13,6 +13,7 @@
 #include "Processors/Game/Lobby/Events/DragonBoat/TProcessorDragonBoat.h"
 #include "Processors/Game/Lobby/Heroes/Pet/TProcessorWindowAddSoul.h"
 #include "Processors/Game/Lobby/Ladders/Rooms/TRoomHall.h"
+#include "Processors/Game/Lobby/Ladders/WorldMatch/WorldMatchPackets.h"
 #include "Processors/Game/Lobby/LobbyTables.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TUIArrow.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
@@ -58,9 +59,9 @@ QStringList StepsBefore(const QString& name) {
     };
     if (const auto setting = settings.find(name); setting != settings.end()) return {u"set="_s + *setting};
     if (name != u"TProcessorWorldMatch"_s) return {};
-    const auto rests = [](int day) { return day < 2 || (day > 13 && day < 17) || day > 28; }; // of the month
     QStringList steps;
-    for (QDate day = World::Here().Today(); rests(day.day()); day = day.addDays(1)) steps += {u"day"_s, u"wait=500"_s};
+    for (QDate day = World::Here().Today(); !IsWorldMatchDay(day.day()); day = day.addDays(1))
+        steps += {u"day"_s, u"wait=500"_s};
     return steps;
 }
 

@@ -259,8 +259,7 @@ void TProcessorBackpack::ProcessorUseInventory(TInventory& item) {
             use.Text = window->Value();
             if (!use.Text.isEmpty()) RequestUse(use);
         };
-        FUIWindowText->SetVisible(true);
-        return FUIWindowText->SetFocus();
+        return FUIWindowText->SetVisible(true);
     }
     if (item.Quantity <= 1) return RequestUse(use);
     FUIWindowQuantity->Callback = [this, use](qint32 count) mutable {

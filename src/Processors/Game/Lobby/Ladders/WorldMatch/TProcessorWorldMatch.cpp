@@ -114,8 +114,7 @@ void TProcessorWorldMatch::UpdateGlow(TEffectBaseGlow& glow, bool on) {
 // --- Its calendar
 
 bool TProcessorWorldMatch::IfEnterWorldMatch() {
-    const qint32 day = DayOfMonth();
-    const bool open = (day >= 2 && day <= 13) || (day >= 17 && day <= 28);
+    const bool open = IsWorldMatchDay(DayOfMonth());
     if (!open) EffectGenerateText(TUtilityString::GetText(STRING_WorldMatch_03));
     return open;
 }

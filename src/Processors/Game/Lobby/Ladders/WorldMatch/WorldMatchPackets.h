@@ -5,6 +5,9 @@
 #include "Processors/Game/Lobby/Common/Widgets/LadderPackets.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 
+// Of the month: two rounds, with a rest after each.
+constexpr bool IsWorldMatchDay(qint32 day) { return (day >= 2 && day <= 13) || (day >= 17 && day <= 28); }
+
 struct TWorldMatchInfo {
     qint32 Result = 0;                               // it says nothing: what follows always counts
     qint32 CurTimes = 0, WinCount = 0, AddCount = 0; // challenges left, won, and bought today

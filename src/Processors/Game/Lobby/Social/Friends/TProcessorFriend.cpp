@@ -275,7 +275,6 @@ void TProcessorFriend::RefreshOnOut() {
 void TProcessorFriend::ButtonOnInquiry() {
     FEditor->SetLabel(STRING_InputNickname);
     FEditor->SetVisible(true);
-    FEditor->SetFocus();
 }
 
 // A name that he has on one list goes to the other one.

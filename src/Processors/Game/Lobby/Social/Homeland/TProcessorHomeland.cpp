@@ -171,7 +171,6 @@ void TProcessorHomeland::ButtonOnRename() {
     FEditor->SetLabel(STRING_NewName);
     FEditor->SetValue(FLandName->Text());
     FEditor->SetVisible(true);
-    FEditor->SetFocus();
 }
 
 void TProcessorHomeland::Rename(const QString& name) {
