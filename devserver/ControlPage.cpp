@@ -6,6 +6,7 @@
 #include "devserver/Controls.h"
 #include "devserver/Recharge.h"
 #include "devserver/ServerEvents.h"
+#include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
 
@@ -32,7 +33,8 @@ void AddNumber(const QString& caption, quint32 index) {
                    [index](Player& player, const QString& amount) { player.Set(index, amount.toULongLong()); }});
 }
 
-void SetLevel(Player& player, quint32 level) {
+void SetLevel(Player& player, quint32 wanted) {
+    const quint32 level = Within(u"HeroExp"_s, wanted);
     if (player.Heros.isEmpty() || level == 0) return;
     THeroRecordPacket& hero = player.Heros[0];
     hero.Hero.Level = level;

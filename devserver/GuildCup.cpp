@@ -92,7 +92,7 @@ TCupGuild RivalGuild(const Player& player, quint32 number) {
         TRivalPlayer member{.Name = RivalName(NAME_First + number * MEMBERS + i)};
         member.Hero = LookOf(member.Name);
         member.Strength = 84 + (number * 10 + i * 6) % 27;
-        member.Level = std::max(1u, player.Level() * member.Strength / 100);
+        member.Level = LevelBeside(player, member.Strength);
         guild.Members += member;
     }
     return guild;

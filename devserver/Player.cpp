@@ -133,14 +133,6 @@ Value Renewed(Value all) {
     return all;
 }
 
-// The highest row up to this one.
-quint32 Within(const QString& table, quint32 number) {
-    quint32 highest = 0;
-    for (const auto& [row, cells] : TableCells(table).asKeyValueRange())
-        if (row <= number) highest = std::max(highest, row);
-    return highest;
-}
-
 // A damaged save may hold any number.
 void Bound(TCharacterPacket& character) {
     character.VipLevel = Within(u"VipConfig"_s, character.VipLevel);
@@ -379,12 +371,14 @@ void Player::Evaluate(THeroRecordPacket& hero) {
     using namespace CONST_COMMON;
     TValues values{};
     const auto row = TableCells(u"BaseHero"_s)[hero.Hero.Identifier];
+    hero.Hero.ReincarnationOneOrTwo = row[u"TransState"_s].toUInt();
+    const quint32 grown = GetMainHeroLogicLevel(qint32(hero.Hero.Level));
     const auto number = [&](const QString& column) { return row[column].toDouble(); };
     for (const auto& [index, column] : {std::pair(BASEATTRIBUTEINDEX_Power, u"Power"_s),
                                         {BASEATTRIBUTEINDEX_Intelligence, u"Intelligence"_s},
                                         {BASEATTRIBUTEINDEX_Agile, u"Agile"_s},
                                         {BASEATTRIBUTEINDEX_Life, u"Life"_s}})
-        values[index] = number(column) + number(column + u"Grow"_s) * hero.Hero.Level;
+        values[index] = number(column) + number(column + u"Grow"_s) * grown;
     values[BASEATTRIBUTEINDEX_Speed] = number(u"Speed"_s);
     values[BASEATTRIBUTEINDEX_Hit] = 100 * number(u"HitRate"_s);
     values[BASEATTRIBUTEINDEX_Dodge] = 100 * number(u"DodgeRate"_s);

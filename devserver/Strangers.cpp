@@ -70,13 +70,9 @@ const QList<TRivalPlayer>& Everybody() {
 }
 
 QList<TRivalPlayer> Grown(const Player& player, QList<TRivalPlayer> people) {
-    constexpr quint32 reborn = CONST_COMMON::Ninja_One_Reincarnation_Footstone,
-                      last = CONST_COMMON::Ninja_Reincarnation_Logic_,
-                      lastReborn = CONST_COMMON::Ninja_Reincarnation_Logic_Footstone;
-    const quint32 lives = player.Level() / reborn * reborn, level = player.Level() % reborn;
     const double power = UsualPower(player.Level());
     for (TRivalPlayer& one : people) {
-        one.Level = lives + std::clamp(quint32(level * one.Strength / 100), 1u, lives ? lastReborn : last);
+        one.Level = LevelBeside(player, one.Strength);
         one.Power = std::max(1u, quint32(power * std::pow(one.Strength / STRENGTH_Usual, 3)));
     }
     return people;
@@ -94,6 +90,13 @@ QString RivalName(quint32 number) {
     };
     const QString last = part(u"Urname"_s), first = part(u"MenName"_s);
     return last + u' ' + first + part(u"MenName2"_s);
+}
+
+quint32 LevelBeside(const Player& player, quint32 strength) {
+    constexpr quint32 last = CONST_COMMON::Ninja_Reincarnation_Logic_; // from here on nobody is ahead of him
+    const quint32 own = CONST_COMMON::GetMainHeroLogicLevel(qint32(player.Level()));
+    const quint32 level = std::clamp(own * strength / 100, 1u, std::max(own, last));
+    return TableRows(u"HeroExp"_s)[level - 1][u"Id"_s].toUInt();
 }
 
 QList<TRivalPlayer> RivalPlayers(const Player& player) { return Grown(player, Everybody().first(RIVALS)); }

@@ -21,3 +21,4 @@ quint32 QualityOf(const Player& player);                         // of his main 
 quint32 NumberOf(const QString& name);                           // 0: nobody is called so
 quint32 InventedNumber(QString name);                            // likewise, also if a player has the same name
 QString RivalName(quint32 number);                               // the same for nobody else
+quint32 LevelBeside(const Player& player, quint32 strength);     // of somebody with this strength

@@ -35,6 +35,13 @@ const QHash<quint32, TCells>& TableCells(const QString& table) {
     return numbered;
 }
 
+quint32 Within(const QString& table, quint32 number) {
+    quint32 highest = 0;
+    for (const auto& [row, cells] : TableCells(table).asKeyValueRange())
+        if (row <= number) highest = std::max(highest, row);
+    return highest;
+}
+
 Value::Items EntriesOf(const QString& cell, QStringView key) {
     constexpr qsizetype most = 20'000;
     static QHash<QString, Value> parsed; // the same cells are read again and again

@@ -51,7 +51,8 @@ void Duel(Player& player, const TFriendKey& opponent) {
     if (now - last < Config(FRIEND_CHALLENGECD).ToInt()) throw Refusal{Refusal::TooEarly};
     last = now;
     const TRivalPlayer rival = Acquaintance(player, opponent.Identifier1);
-    const bool won = Fight(player, TeamOf(rival), {{.Type = 2, .Count = 10 * rival.Level}});
+    const bool won = Fight(player, TeamOf(rival),
+                           {{.Type = 2, .Count = 10 * CONST_COMMON::GetMainHeroLogicLevel(qint32(rival.Level))}});
     if (const Player* const other = World::Here().Numbered(opponent.Identifier1); other && other->Connection)
         Announce(*other->Connection, (won ? u"%1 duelou com você e venceu."_s : u"%1 duelou com você e perdeu."_s)
                                          .arg(player.Character.NickName));

@@ -210,7 +210,8 @@ void AddFormation(Player& player, const THeroRecordPacket& hero, Player::TValues
 } // namespace
 
 double PetPower(Player& player) {
-    return 10 * player.Level() + 5 * Row(u"BasePet"_s, Pet(player).PetID)[u"Power"_s].toDouble();
+    return 10 * CONST_COMMON::GetMainHeroLogicLevel(qint32(player.Level())) +
+           5 * Row(u"BasePet"_s, Pet(player).PetID)[u"Power"_s].toDouble();
 }
 
 void AnswersPet(GameAnswers& answers) {

@@ -9,7 +9,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 HEROS_Main = 6; // the player's own characters; those who were reborn follow
-constexpr quint32 STONE_Rebirth = 14100301, COUNT_Stones = 10, POTENTIAL_Rebirth = 100;
+constexpr quint32 STONE_Rebirth = 14100301;
 
 TPotentialPacket PotentialOf(const THeroPacket& hero) { return {hero.Identifier, hero.PotentialLv, hero.PotentialExp}; }
 
@@ -47,13 +47,15 @@ TPotentialInheritPacket Inherit(Player& player, const TPotentialInheritRequest& 
     return {PotentialOf(from.Hero), PotentialOf(to.Hero)};
 }
 
-// The main hero becomes his higher self, for stones.
+// The main hero becomes his higher self, for stones. Each time he needs more: a level, a potential, and the stones.
 TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
     THeroRecordPacket& hero = player.Known(identifier);
     const quint32 reborn = identifier + HEROS_Main;
-    if (TableCells(u"BaseHero"_s)[reborn][u"IsMain"_s] != u"1" || hero.Hero.PotentialLv < POTENTIAL_Rebirth)
+    const quint32 needs = CONST_CONFIGVALUE::NinjaReincarnaton_LevelNeedOne + 3 * hero.Hero.ReincarnationOneOrTwo;
+    if (hero.Hero.Level < Config(needs).ToUInt()) throw Refusal{Refusal::LevelTooLow};
+    if (TableCells(u"BaseHero"_s)[reborn][u"IsMain"_s] != u"1" || hero.Hero.PotentialLv < Config(needs + 1).ToUInt())
         throw Refusal{Refusal::Failed};
-    player.Spend(STONE_Rebirth, COUNT_Stones);
+    player.Spend(STONE_Rebirth, Config(needs + 2).ToUInt());
     hero.Hero.Identifier = reborn;
     if (player.Connection) player.Connection->MainHero = reborn;
     player.WorkOut(hero);

@@ -21,6 +21,7 @@ struct TSparring {
 // By the ranking's kind.
 quint32 ValueOf(qint32 type, const TRivalPlayer& rival) {
     const quint32 luck = 80 + rival.Identifier * quint32(type) * 7 % 41; // nobody leads everywhere
+    const quint32 grown = CONST_COMMON::GetMainHeroLogicLevel(qint32(rival.Level));
     switch (type) {
     case KIND_Level:
         return rival.Level;
@@ -29,7 +30,7 @@ quint32 ValueOf(qint32 type, const TRivalPlayer& rival) {
     case KIND_Hero:
         return rival.Power * luck / 220;
     default:
-        return rival.Level * rival.Level * luck * 25;
+        return grown * grown * luck * 25;
     }
 }
 quint32 ValueOf(qint32 type, Player& player) {

@@ -352,7 +352,8 @@ void AnswersTongLing(GameAnswers& answers) {
     On(answers, Beasts::Others, [](Player& player, const TBeastKey& key) {
         TTongLingRecord beast;
         beast.Id = 10003;
-        beast.Level = qint32(std::min(40u, 1 + Somebody(player, key.Identifier1).Level() / 4));
+        const quint32 level = Somebody(player, key.Identifier1).Level();
+        beast.Level = qint32(std::min(40u, 1 + CONST_COMMON::GetMainHeroLogicLevel(qint32(level)) / 4));
         beast.Position = 1;
         TTongLingRecord other = beast;
         other.Id = 10001;

@@ -1,5 +1,6 @@
 #include "devserver/site/FightPages.h"
 
+#include "Logics/Characters/THero.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "devserver/game/BattleReport.h"
 
@@ -50,8 +51,8 @@ private:
     QString Team(const TGroupRoleInfo& side) const { // as it ended
         QString team;
         for (const auto& role : side.RoleBattleInfos)
-            team += u"<p>%1 (Nv. %2)<br><meter max=%3 value=%4></meter> %4"_s.arg(Name(side.Camp, role->Pos))
-                        .arg(role->RoleLevel)
+            team += u"<p>%1 (%2)<br><meter max=%3 value=%4></meter> %4"_s.arg(Name(side.Camp, role->Pos))
+                        .arg(THero::GetLevelStrByLevel(quint32(role->RoleLevel)))
                         .arg(role->TotleHealth)
                         .arg(FHealth.at({side.Camp, role->Pos}));
         return team;

@@ -44,6 +44,21 @@ TEST_F(StrengthTest, WhoeverJoinsCanKeepUpAndBringsNothingForOthers) {
     EXPECT_EQ(Ana().Hero(OTHER)->Hero.Level, 30);
 }
 
+TEST_F(StrengthTest, EachLevelIsALittleMoreThanTheOneBefore) { // 1001 comes after 120
+    quint32 before = 0;
+    for (const TCells& row : TableRows(u"HeroExp"_s).mid(99)) {
+        const quint32 level = row[u"Id"_s].toUInt();
+        for (THeroRecordPacket& hero : Ana().Heros) hero.Hero.Level = level;
+        Ana().WorkOut();
+        const quint32 power = Ana().FightingPower();
+        EXPECT_TRUE(before == 0 || (power > before && power < 1.02 * before)) << level << ": " << power;
+        before = power;
+        for (const QString& table :
+             {u"AutoActivityGain"_s, u"DailyWelfare"_s, u"DailyWelfare_GetBack"_s, u"SlaveGainExp"_s})
+            EXPECT_TRUE(TableCells(table).contains(level)) << table.toStdString() << ' ' << level;
+    }
+}
+
 TEST_F(StrengthTest, ADamagedSaveIsStillWorkedOut) {
     const auto damaged = [](const auto& again, const ::Value& kept, qint64 number) -> ::Value {
         if (kept.IsNumber()) return number;

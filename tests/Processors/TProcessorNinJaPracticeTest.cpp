@@ -164,7 +164,7 @@ TEST_F(TProcessorNinJaPracticeTest, ReincarnationHasItsConditions) {
     EXPECT_EQ(Main->Name, u"Rin"_s) << "the player's own name";
     EXPECT_EQ(Main->ReincarnationOneOrTwo, 1);
     EXPECT_EQ(Main->GetBaseAttributeByIndex(0), 77);
-    EXPECT_EQ(Text(REBIRTH + u"TF_Level"_s), THero::GetOnlyLevelStrByLevel(150)) << "the next one takes more";
+    EXPECT_EQ(Text(REBIRTH + u"TF_Level"_s), THero::GetOnlyLevelStrByLevel(1030)) << "the next one takes more";
     EXPECT_EQ(Text(REBIRTH + u"TF_Stuff"_s), u"10/20"_s);
     Click(u"MC_Heros/MC_Hero_1"_s);
     Other->ReincarnationOneOrTwo = 1;

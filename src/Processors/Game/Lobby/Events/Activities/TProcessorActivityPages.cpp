@@ -2,6 +2,7 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/ActivityMode/TActivityModes.h"
+#include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
@@ -134,9 +135,12 @@ void TProcessorActivityPages::UpdatePage() {
 }
 
 void TProcessorActivityPages::SetRanking(quint32 activity, const QList<TActivityRank>& ranking) {
+    const bool byLevel = activity == CONST_ACTIVITY_MODE::Activity_LevelRanking;
     QString& text = FRankings[activity] = QString();
     qint32 place = 0;
-    for (const TActivityRank& rank : ranking) text += u"%1.  %2   %3\n"_s.arg(++place).arg(rank.Name).arg(rank.Value);
+    for (const TActivityRank& rank : ranking)
+        text += u"%1.  %2   %3\n"_s.arg(++place).arg(rank.Name, byLevel ? THero::GetOnlyLevelStrByLevel(rank.Value)
+                                                                        : QString::number(rank.Value));
     if (FClip && Visible()) UpdatePage();
 }
 

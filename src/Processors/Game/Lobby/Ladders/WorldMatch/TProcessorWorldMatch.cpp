@@ -166,8 +166,8 @@ void TProcessorWorldMatch::ShowRanking(const TWorldMatchRanking& ranking) {
     FCurRanking->SetText(QString::number(ranking.SelfRank));
     TLadderRanking places{.Title = TITLE_Ranking, .Value = STRING_Level, .OwnRank = ranking.SelfRank};
     for (const TWorldMatchRank& rank : ranking.Ranks)
-        places.Places +=
-            {rank.Rank, rank.Username, FORMAT_Server.Arg(rank.Agent, rank.ServerName), QString::number(rank.Userlevel)};
+        places.Places += {rank.Rank, rank.Username, FORMAT_Server.Arg(rank.Agent, rank.ServerName),
+                          THero::GetOnlyLevelStrByLevel(quint32(rank.Userlevel))};
     if (Visible()) FRank->Open(places);
 }
 

@@ -261,7 +261,7 @@ void TProcessorUndertown::ShowRanking(const TUndertownRanking& ranking) {
     if (!stage || !Visible()) return;
     TLadderRanking shown{.Title = stage->BossName, .Value = STRING_UNDERTOWN::STRING_PlayerLevel};
     for (const auto& place : ranking.Places)
-        shown.Places += {qint32(shown.Places.size()) + 1, place.Name, {}, QString::number(place.Level)};
+        shown.Places += {qint32(shown.Places.size()) + 1, place.Name, {}, THero::GetOnlyLevelStrByLevel(place.Level)};
     shown.OwnRank = ranking.Own;
     shown.RewardWaits = ranking.Reward == TUndertownRanking::REWARD_Waits;
     if (ranking.Reward != TUndertownRanking::REWARD_None)

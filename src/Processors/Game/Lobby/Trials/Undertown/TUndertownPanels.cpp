@@ -173,9 +173,10 @@ void TProcessorUndertownPractice::ShowLayer(const TUIList::Row& row, const TUnde
     button->On<&TProcessorUndertownPractice::ButtonOnOver>(Pointer::RollOver, this);
     button->On<&TProcessorUndertownPractice::ButtonOnOut>(Pointer::RollOut, this);
     const auto stage = FindRow<TDungeonsBattle>(layer.NeedStageId);
-    const QString closed = !open && stage ? FORMAT_NeedsStage.Arg(stage->BossName)
-                           : !fits        ? FORMAT_Levels.Arg(least, most)
-                                          : QString();
+    const QString closed =
+        !open && stage ? FORMAT_NeedsStage.Arg(stage->BossName)
+        : !fits        ? FORMAT_Levels.Arg(THero::GetOnlyLevelStrByLevel(least), THero::GetOnlyLevelStrByLevel(most))
+                       : QString();
     row.Show(u"TF_Holder"_s, held ? practice.UserName : closed.isEmpty() ? QString(STRING_Free) : closed);
     FHints[button] = !closed.isEmpty() ? closed
                      : protectedFor    ? FORMAT_Protected.Arg(TGameUtil::fomatSmallTime(protectedFor))
