@@ -84,6 +84,7 @@ TEST_F(TProcessorMasterRoadTest, TheTempleKeepsHisWords) {
     temple.Players = {{u"Ana"_s, 1, 60, 1, 9, {}}};
     TheServer.Answer(*Plate, PACKETID_SC_MasterRoad_TempleRet, 0, temple);
     Type("MC_Temple/TF_Manifesto", u"Avante"_s);
+    TheServer.Answer(*Plate, PACKETID_SC_MasterRoad_LoadInfoRet, 0, TMasterRoadInfo()); // on a new day
     Click("MC_Temple/Btn_Edit");
     EXPECT_EQ(Request().Words, u"Avante"_s);
     Common(REQ_TYPE_EDIT_INFO);

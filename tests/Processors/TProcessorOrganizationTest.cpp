@@ -338,6 +338,12 @@ TEST_F(TProcessorOrganizationTest, TheTreeGrowsAndTells) {
         EXPECT_EQ(Guild().BasicTreasureTree.TreeLevelupExp, push.Next);
         EXPECT_EQ(!TakeTold().isEmpty(), push.Told) << push.Experience;
     }
+
+    SLobbyNews->Day.Tell(); // the page that is open counts by the day, too
+    for (const quint32 packet : {PACKETID_CS_Organization_GetGulidInfoReq, PACKETID_CS_Organization_GetCampReq,
+                                 PACKETID_CS_Organization_IsNewReq})
+        TheServer.Take(packet);
+    TheServer.Take<quint32>(PACKETID_CS_Organization_ShowReq);
 }
 
 TEST_F(TProcessorOrganizationTest, TheDepotIsGivenOut) {

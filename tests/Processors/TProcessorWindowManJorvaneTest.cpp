@@ -43,10 +43,14 @@ TEST_F(TProcessorWindowManJorvaneTest, NodesOpenOneAfterTheOther) {
     mission(0, 0, NODE + 48); // all are open
     EXPECT_TRUE(Glows);
     EXPECT_EQ(dynamic_cast<TimelineClip&>(Part(u"MC_OnePanel/MC_Gate7"_s)).CurrentFrame(), 2);
+    Click(u"MC_OnePanel/MC_Gate0"_s);
+    mission(0, 0, NODE + 48); // on a new day
+    EXPECT_EQ(dynamic_cast<TimelineClip&>(Part(u"MC_OnePanel/MC_Gate0"_s)).CurrentFrame(), 2);
 }
 
 TEST_F(TProcessorWindowManJorvaneTest, TrainingBringsChests) {
     Click(u"MC_OnePanel/BTN_AutoChallengeCopy"_s);
+    TheServer.Take(PACKETID_C2S_Jorvane_Mission); // it has the attempts and the prices
     TheServer.Take(PACKETID_C2S_Jorvane_Blast_Award);
     Click(u"MC_TwoPanel/Btn_Train0"_s);
     Agree();

@@ -186,7 +186,7 @@ void TProcessorAccount::AskForState(bool dailyOnly) {
         daily(PACKETID_CS_DailyWelfare_LoadInfo_Req),
         daily(PACKETID_CS_DailyWelfare_DailyGetBackRecordReq),
         PACKETID_CS_KestorRoad_LoadTaskReq,
-        PACKETID_CS_GroupBattlt_LeagueInfoNtf_Req,
+        daily(PACKETID_CS_GroupBattlt_LeagueInfoNtf_Req),
         PACKETID_CS_TongLingAnimal_Rep,
         daily(PACKETID_CS_TopTeam_Left_Btl_Cnt_Req),
         PACKETID_CS_TopTeam_Icon_Req,

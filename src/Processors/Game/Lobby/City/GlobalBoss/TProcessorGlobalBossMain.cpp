@@ -32,6 +32,7 @@ void TProcessorGlobalBossMain::SkinDispatch(const Skin& skin) {
 
 void TProcessorGlobalBossMain::AskServer() {
     SNetworkCore->PacketSend(GlobalBossChapter.Asks); // the list of chapters hears of it
+    SNetworkCore->PacketSend(GlobalBossRank.Asks);
 }
 
 void TProcessorGlobalBossMain::Unmount() {

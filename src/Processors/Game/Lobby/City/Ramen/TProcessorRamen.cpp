@@ -103,6 +103,7 @@ void TProcessorRamen::MountPerform(ByteBuffer& arguments) {
     TutorialNextStep(TUTORIAL_Open);
     HideGain();
     OpenFriends(false);
+    FIsNew = true;
 }
 
 void TProcessorRamen::AskServer() {
@@ -253,10 +254,14 @@ void TProcessorRamen::ButtonOnSendFriends() {
 
 void TProcessorRamen::PerformPacket_SC_Ramen_SetLiftView(TPacket& packet) {
     if (!Succeeded(packet)) return;
+    const quint32 visited0 = FVisited ? FVisited->Identifier0() : 0, visited1 = FVisited ? FVisited->Identifier1() : 0;
     FVisited = nullptr;
     TUnstreamizerRamen().Unstreamize(packet.Data(), Data());
     Data().SelfRamenSendCount = Configured(Ramen_TrainsCount);
-    if (FClip && Visible()) OpenFriends(true);
+    if (!FClip || !Visible()) return;
+    if (std::exchange(FIsNew, false)) return OpenFriends(true);
+    FVisited = Data().GetFriendById(visited0, visited1);
+    UpdateShop();
 }
 
 void TProcessorRamen::PerformPacket_SC_Ramen_SendGoods(TPacket& packet) {

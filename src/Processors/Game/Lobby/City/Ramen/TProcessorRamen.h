@@ -68,6 +68,7 @@ private:
     Ptr<TextField> FGainText;
     Ref<TUIShowItem> FGainItems;
     bool FWaits = false; // his button glows
+    bool FIsNew = false; // it has been opened, and what it shows hasn't come yet
     Ref<TScrollBar> FFriends;
     std::vector<TFriendRow> FRows;
     Ptr<TFriendRamenData> FVisited; // whose shop shows; none: the player's own

@@ -212,6 +212,7 @@ void TProcessorWorldMap::MountPerform(ByteBuffer& arguments) {
         const auto hero = Character().MainHero();
         head->GoToAndStop(u"icon%1"_s.arg(hero ? hero->Identifier() : 0));
     }
+    FCampChoose->Updata(); // it may be open while a day begins
     UpdateProgress();
     if (!again) ResumeSweep();
     RestoreSweep(); // also on the first opening of a day

@@ -138,6 +138,7 @@ void TProcessorWindowTheWorldTree::AskServer() {
     SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
     if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating)
         SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_All_Drop_Item);
+    if (FPopUps[POPUP_Choice]->Visible()) ButtonOnAdventure();
 }
 
 void TProcessorWindowTheWorldTree::Unmount() {

@@ -107,11 +107,13 @@ void TProcessorWindowManJorvane::SkinDispatch(const Skin& skin) {
 
 void TProcessorWindowManJorvane::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
+    FTurnedFor.reset();
     OpenPanel(false);
 }
 
 void TProcessorWindowManJorvane::AskServer() {
-    SNetworkCore->PacketSend(FTraining->Visible() ? PACKETID_C2S_Jorvane_Blast_Award : PACKETID_C2S_Jorvane_Mission);
+    SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Mission);
+    if (FTraining->Visible()) SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Blast_Award);
 }
 
 void TProcessorWindowManJorvane::OpenPanel(bool training) {
@@ -266,12 +268,14 @@ void TProcessorWindowManJorvane::ButtonOnClaim(const Event& event) {
 void TProcessorWindowManJorvane::PacketPerform_Mission(TPacket& packet) {
     Data().Mission = packet.Read<TJorvaneMissionPacket>();
     const quint32 last = Data().Mission.OpenedLastId;
-    auto focus = FindRow<TJorvane_Attr>(last + 1);
-    if (!focus) focus = FindRow<TJorvane_Attr>(last); // there is no further one
-    if (last == 0) FPage = 0;
-    else if (focus) {
-        FGate = focus->MajorType % 10 - 1;
-        FPage = focus->Label - 1;
+    if (std::exchange(FTurnedFor, last) != last) { // else he may look at another gate by now
+        auto focus = FindRow<TJorvane_Attr>(last + 1);
+        if (!focus) focus = FindRow<TJorvane_Attr>(last); // there is no further one
+        if (last == 0) FPage = 0;
+        else if (focus) {
+            FGate = focus->MajorType % 10 - 1;
+            FPage = focus->Label - 1;
+        }
     }
     UpdateMap();
     UpdateTraining();

@@ -70,4 +70,5 @@ private:
     std::array<TUIButton, KINDS> FTrain, FClaim;
     std::array<Ptr<TextField>, KINDS> FCosts;
     qint32 FGate = 0, FPage = 0;
+    std::optional<quint32> FTurnedFor; // the last open node for which the map has turned to the next gate
 };

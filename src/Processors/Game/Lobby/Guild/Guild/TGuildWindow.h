@@ -18,6 +18,7 @@ public:
     std::function<void(DisplayNode* node, const QString& hint)> OnHint; // for a node that tells more under the pointer
 
     void Construct(TUIComponent* parent, const TGuildLists* lists);
+    virtual void AskServer() {} // for what only its open page shows
 
 protected:
     static TBaseOrganization& Guild(); // the player's own

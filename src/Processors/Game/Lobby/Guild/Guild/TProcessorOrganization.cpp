@@ -206,6 +206,8 @@ void TProcessorOrganization::AskServer() {
     SNetworkCore->PacketSend(PACKETID_CS_Organization_GetCampReq);
     SNetworkCore->PacketSend(PACKETID_CS_Organization_IsNewReq);
     UpdateCounterReq();
+    for (TGuildWindow* window : FWindows)
+        if (window->Visible() && Guild().OrgId != 0) window->AskServer();
 }
 
 void TProcessorOrganization::Unmount() {

@@ -77,11 +77,15 @@ void TProcessorWindowOrganizationActivity::OnOrgActivityClick(qint32 tab) {
 }
 
 void TProcessorWindowOrganizationActivity::TabOnSwitch(qint32 tab) {
-    if (tab == TAB_BrindelGuard) SNetworkCore->PacketSend(PACKETID_CS_Organization_CityDefendInfoReq);
-    if (tab == TAB_FightPet && Lists().Seal.BossLevel == 0) SNetworkCore->PacketSend(GuildSealPanel.Asks);
-    if (tab == TAB_BrindelBattle) SNetworkCore->PacketSend(PACKETID_CS_Organization_BrindelBattleReq);
     FTabIndex = tab;
+    if (tab != TAB_FightPet || Lists().Seal.BossLevel == 0) AskServer(); // the beast comes before its page opens
     UpdateUI();
+}
+
+void TProcessorWindowOrganizationActivity::AskServer() {
+    if (FTabIndex == TAB_BrindelGuard) SNetworkCore->PacketSend(PACKETID_CS_Organization_CityDefendInfoReq);
+    if (FTabIndex == TAB_FightPet) SNetworkCore->PacketSend(GuildSealPanel.Asks);
+    if (FTabIndex == TAB_BrindelBattle) SNetworkCore->PacketSend(PACKETID_CS_Organization_BrindelBattleReq);
 }
 
 void TProcessorWindowOrganizationActivity::UpdateUI() {

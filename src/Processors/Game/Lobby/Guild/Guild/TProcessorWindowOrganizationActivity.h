@@ -14,6 +14,7 @@ public:
 
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;
+    void AskServer() override;
     void OnOrgActivityClick(qint32 tab); // opens it
     void ProcessorOnCloseCopy();         // the beast's fight is over
     void PopWindowOnOk();                // the player does call it

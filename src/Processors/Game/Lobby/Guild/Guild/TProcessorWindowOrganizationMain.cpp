@@ -85,17 +85,19 @@ void TProcessorWindowOrganizationMain::DispatchPages(const Skin& skin) {
 
     FTab = Create<TUITab>(this);
     for (int i = 0; i < PAGE_Count; ++i) FTab->SetTabByIndex(skin.Clip(u"MC_Tab%1"_s.arg(i)), i);
-    FTab->OnSwitch = Bind<&TProcessorWindowOrganizationMain::TabOnSwitch>(this);
+    FTab->OnSwitch = [this](qint32) {
+        AskServer();
+        UpdateUI();
+    };
     FTab->Reset();
 }
 
-// The pages whose lists nobody asks for before are loaded when they are opened.
-void TProcessorWindowOrganizationMain::TabOnSwitch(qint32 page) {
+void TProcessorWindowOrganizationMain::AskServer() {
+    const qint32 page = FTab->TabIndex();
     if (page == PAGE_Members) SNetworkCore->PacketSend(PACKETID_CS_Organization_LoadMemberListReq);
     if (page == PAGE_Bags) SNetworkCore->PacketSend(PACKETID_CS_Organization_LoadGulidDepotReq);
     if (page == PAGE_Tree) SNetworkCore->PacketSend(PACKETID_CS_Organization_ShowReq, quint32(0));
     if (page == PAGE_Log) SNetworkCore->PacketSend(PACKETID_CS_Organization_GuildLogReq);
-    UpdateUI();
 }
 
 void TProcessorWindowOrganizationMain::UpdateUI() {

@@ -27,6 +27,7 @@ public:
     void Construct(TUIComponent* parent, const TGuildLists* lists);
     void Perform_UIDispatch(TimelineClip* clip) override;
     void UpdateUI() override;
+    void AskServer() override;
     void ShowGuilds(bool show) { FShowsGuilds = show; } // all of them, also to who is in one
     void Applied();                                     // to the guild that he has asked last
     void SetEffectStatus(bool donate, bool tree);       // hints at what there is to do
@@ -38,7 +39,6 @@ private:
     void DispatchPages(const Skin& skin);
     void UpdateOwn();
     void UpdateGuilds();
-    void TabOnSwitch(qint32 page);
     void ButtonNoticeOnClick();
     void ButtonCreateOnClick() { ClickCreateOrg(); }
     void ButtonDonateOnClick() { ClickBtnDonate(); }

@@ -353,10 +353,7 @@ void TProcessorCrossServerWar::PacketPerform_EliteScoreChartRet(TPacket& packet)
 
 // --- Cheers and exchanges
 
-void TProcessorCrossServerWar::ButtonOnCheers() {
-    ToastReq();
-    ShowWindow(TYPE_Cheers);
-}
+void TProcessorCrossServerWar::ButtonOnCheers() { ShowWindow(TYPE_Cheers); }
 
 void TProcessorCrossServerWar::ToastReq() { SNetworkCore->PacketSend(PACKETID_CS_CrossServerWar_ToastRecordReq); }
 
@@ -366,7 +363,6 @@ void TProcessorCrossServerWar::Toast(const TGSPVP_DailyAward& row) {
         Record().ToastTimes = 1;
         ShowWindow(TYPE_Cheers);
         ProcessorOnCheckIconStatus(POSITION_Activity, TYPE_Activity_CrossServerWar, false);
-        ToastReq();
     });
 }
 

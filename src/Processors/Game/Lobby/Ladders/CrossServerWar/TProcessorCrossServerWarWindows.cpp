@@ -80,7 +80,6 @@ void TProcessorCrossServerWarWindows::SkinDispatch(const Skin& skin) {
         list->OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
         list->OnItemOut = [this] { UIComponentsHintOnOut(); };
     }
-    if (const auto war = War()) war->EliteRecordReq();
 }
 
 Ptr<TProcessorCrossServerWar> TProcessorCrossServerWarWindows::War() const {
@@ -92,6 +91,13 @@ Ptr<TProcessorCrossServerWar> TProcessorCrossServerWarWindows::War() const {
 void TProcessorCrossServerWarWindows::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     ShowWindow(arguments.BytesAvailable() ? arguments.Read<quint32>() : TYPE_Explanation);
+}
+
+void TProcessorCrossServerWarWindows::AskServer() {
+    const auto war = War();
+    if (!war) return;
+    war->EliteRecordReq();
+    if (FWindow == TYPE_Cheers) war->ToastReq();
 }
 
 void TProcessorCrossServerWarWindows::Unmount() {

@@ -23,6 +23,7 @@ public:
 protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override; // a window, TYPE_*
+    void AskServer() override;
 
 private:
     Ptr<TProcessorCrossServerWar> War() const;

@@ -104,6 +104,7 @@ void TProcessorGroupBattle::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorGroupBattle::AskServer() {
     RequestEntry();
+    FProcessorWindowNijiaBattle->OnQueryFriends();
     SLogicsCore->SevrinData()->C_S_Privilege(QuandrisSevrinData::TYPE_GroupBattle);
 }
 
@@ -191,6 +192,7 @@ void TProcessorGroupBattle::InformationCame(const League::TInformation& informat
     data.GroupBattleLevels.Fill(information.Missions);
     ProcessorOnCheckIconStatus(POSITION_Activity, TYPE_Activity_GroupBattle, data.PVETimes > 0);
     if (FProcessorWindowNijiaBattle) FProcessorWindowNijiaBattle->Update();
+    if (const auto room = Feature<TProcessorGroupBattleRoomUI>()) room->UpdatePlayCount();
 }
 
 void TProcessorGroupBattle::FriendsCame(const League::TFriends& friends) {

@@ -18,6 +18,9 @@ public:
     void LogicsPerform() override;
 
     void Follow(TProcessorGroupBattle& league); // hears from then on what happens to the room
+    void UpdatePlayCount() {
+        if (IsShown()) TProcessorRoomPlate::UpdateUI();
+    }
 
 protected:
     void SkinDispatch(const Skin& skin) override;

@@ -91,10 +91,12 @@ void TProcessorPlateTopTeamRoomUI::SkinDispatch(const Skin& skin) {
 void TProcessorPlateTopTeamRoomUI::MountPerform(ByteBuffer& arguments) {
     Data().MatchStatus = 0;
     TProcessorRoomPlate::MountPerform(arguments);
-    ConstructActivityTimes();
 }
 
-void TProcessorPlateTopTeamRoomUI::AskServer() { Teams()->RequestTop(); }
+void TProcessorPlateTopTeamRoomUI::AskServer() {
+    ConstructActivityTimes();
+    Teams()->RequestScores();
+}
 
 // The hours at which the hall is open, by the player's own clock: beginning and end, twice a day.
 void TProcessorPlateTopTeamRoomUI::ConstructActivityTimes() {

@@ -302,6 +302,18 @@ void TProcessorTopTeam::MemberGone(const TFriendKey& player) {
     OnExitRoom.Tell();
 }
 
+// The room itself stays as it is: a search may run.
+void TProcessorTopTeam::RequestScores() {
+    RequestTop();
+    TTopTeamRoomDetailInfo& room = Data().TopTeamRoomDetailInfo;
+    if (room.RoomID == 0) return;
+    FQuestions.Ask(Teams::Room, room.RoomID, [this, &room](const Teams::TRoomDetail& now) {
+        room.TodayScores = now.TodayScores;
+        room.TodayNinjaPoint = now.TodayNinjaPoint;
+        OnUpdateTop.Tell();
+    });
+}
+
 void TProcessorTopTeam::RequestRoomData(quint32 room) {
     if (!Data().IsHallClosed()) {
         RequestTop();

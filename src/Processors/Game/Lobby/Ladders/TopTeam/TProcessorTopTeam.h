@@ -35,7 +35,7 @@ public:
     std::function<void(ByteBuffer&body)> OnSetTopTeamBattleType, OnSetTopTeamBattleInfor, OnSetTopTeamBattleReward;
 
     // What the room asks for.
-    void RequestTop();
+    void RequestScores(); // of the room, and its place
     void RequestReady(bool ready);
     void RequestMatch(bool on);
     bool MatchWaits() const { return FQuestions.Waits(Teams::Match) || FQuestions.Waits(Teams::CancelMatch); }
@@ -68,6 +68,7 @@ private:
     void RequestRoomData(quint32 room);
     void RequestHall(bool in);
     void RequestRoom(quint32 room);
+    void RequestTop();
     void Join(const Teams::TJoinRequest& request);
     void ClosePanels();
     void UpdateHall();

@@ -96,6 +96,7 @@ void TProcessorMarried::SkinDispatch(const Skin& skin) {
 void TProcessorMarried::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     FRingTabs->SwithTagManual(FRingTabs->TabIndex());
+    FCheck->SetVisible(false);
     ShowFriends();
 }
 
@@ -109,7 +110,7 @@ void TProcessorMarried::ShowStatus(TStatus status) {
     FWait->SetVisible(status == APPLY);
     FTreatment->SetVisible(status == TREATMENT);
     FDivorce->SetVisible(status == PRE_DIVORCE);
-    FCheck->SetVisible(false);
+    if (status != PRE_DIVORCE) FCheck->SetVisible(false);
 }
 
 void TProcessorMarried::ShowFriends() {
@@ -145,6 +146,7 @@ void TProcessorMarried::ShowCouple() {
     FWornRing->UpdateUI(RingItem(home.RingId));
     FRingLevel->SetText(ring ? FORMAT_Class.Arg(RingName(home.RingId), ring->BuildLevel) : RingName(home.RingId));
     FRingExp.Show(ring ? home.RingExp - THomelandModel::getRingTotalExp(*ring) : 0, ring ? ring->Exp : 0);
+    if (FCheck->Visible()) ShowTimes();
 }
 
 void TProcessorMarried::ShowTimes() {

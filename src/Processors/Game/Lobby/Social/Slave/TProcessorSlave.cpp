@@ -42,6 +42,11 @@ void TProcessorSlave::Unmount() {
     FReward->Unmount();
 }
 
+void TProcessorSlave::AskServer() {
+    TProcessorMentorship::AskServer();
+    if (FRank->Visible()) ButtonOnRank(); // it is the day's
+}
+
 void TProcessorSlave::ButtonOnRank() {
     FQuestions.Ask(SlaveRank, TSlaveRanks::RANK_Today, [this](const TSlaveRanks& ranks) {
         TLadderRanking ranking{.Title = TITLE_Ranking, .Value = STRING_Caught};

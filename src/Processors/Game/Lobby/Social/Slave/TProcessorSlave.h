@@ -15,6 +15,7 @@ public:
 
 protected:
     void SkinDispatch(const Skin& skin) override;
+    void AskServer() override;
     TKind Kind() const override;
     TMentorship& Model() override { return FSlave; }
     quint32 Packet(quint32 mentorship) const override;

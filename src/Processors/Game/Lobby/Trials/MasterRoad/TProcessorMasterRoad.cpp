@@ -147,7 +147,6 @@ void TProcessorMasterRoad::UpdatePalace() {
 }
 
 void TProcessorMasterRoad::UpdateTemple() {
-    FManifesto->SetText(Road().Manifesto);
     FLists[UI_TYPE_TEMPLE]->Show(Road().HonorPlayers, [](const auto& row, qsizetype, const THonorPlayer& player) {
         row.Show(u"TF_Name"_s, FORMAT_Player.Arg(player.Name, THero::GetLevelStrByLevel(player.Level), player.Server));
         row.Show(u"TF_Text"_s, player.Desc1);
@@ -274,7 +273,9 @@ void TProcessorMasterRoad::TempleCame(const TMasterRoadTemple& temple) {
     Road().TempleIndex = temple.TempleIndex;
     Road().TempleStatus = temple.TempleStatus;
     Road().Manifesto = temple.Manifesto;
-    if (FClip && Visible()) OpenPanel(UI_TYPE_TEMPLE);
+    if (!FClip || !Visible()) return;
+    FManifesto->SetText(Road().Manifesto);
+    OpenPanel(UI_TYPE_TEMPLE);
 }
 
 void TProcessorMasterRoad::Granted(const TMasterRoadReply& reply) {
