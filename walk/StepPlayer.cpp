@@ -1,5 +1,6 @@
 #include "walk/StepPlayer.h"
 
+#include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/UI/TUIRoot.h"
@@ -296,9 +297,11 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
              FBars = Pressable(FStage);
          }},
         {u"midnight"_s, [&] { FMidnight = true; }},
+        {u"relogin"_s, [&] { FRelogin = true; }},
+        {u"login"_s, [&] { LogInAnew(what == u"servers"_s); }},
         {u"peace"_s, [&] { LeaveFight(); }},
         {u"read"_s, [&] { FReadThen = ReadOpen(); }},
-        {u"compare"_s, [&] { CompareWithRead(); }},
+        {u"compare"_s, [&] { CompareWithRead(what); }},
         {u"walk"_s, [&] { Walk(); }},
         {u"walked"_s, [&] { Walked(); }},
         {u"visit"_s, [&] { Visit(what); }},
@@ -549,12 +552,29 @@ QStringList StepPlayer::ReadOpen() const {
     return read;
 }
 
-void StepPlayer::CompareWithRead() {
+void StepPlayer::CompareWithRead(const QString& since) {
     QStringList anew = ReadOpen(), then = FReadThen;
     for (const QString& each : FReadThen) anew.removeOne(each);
     for (const QString& each : ReadOpen()) then.removeOne(each);
-    for (const QString& each : then) Fail(u"after midnight, until it is opened anew: "_s + each);
-    for (const QString& each : anew) Fail(u"after midnight, not before it is opened anew: "_s + each);
+    for (const QString& each : then) Fail(u"until %1: %2"_s.arg(since, each));
+    for (const QString& each : anew) Fail(u"not before %1: %2"_s.arg(since, each));
+}
+
+// The servers can begin anew meanwhile, with what they have written down. The game stays until the connection has gone:
+// its timers ask for the game's records.
+void StepPlayer::LogInAnew(bool servers) {
+    const Player* const player = Buyer();
+    if (!player || Saves.isEmpty()) throw Failure(u"Only who plays in the local world can log in anew"_s);
+    player->Connection->WhenGone([servers, folder = Saves] {
+        if (servers) {
+            World::Here().Begin();
+            World::Here().KeepIn(folder);
+        }
+        SExternalCore->ReloadGame();
+    });
+    SNetworkCore->Transceiver().Disconnect();
+    FLobby = nullptr;
+    FWasConnected = false;
 }
 
 // What moves: one sheet of pictures, each some frames after the one before. The whole stage at half its size, or a part

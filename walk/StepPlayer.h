@@ -19,6 +19,7 @@ public:
     void Frame(); // after each frame of the stage
     bool Done() const { return FDone; }
     int Errors() const { return FErrors; }
+    QString Saves; // where the local world is kept; empty: he plays on another's site
 
 private:
     using TPlayed = std::function<void()>;
@@ -49,7 +50,8 @@ private:
     void CheckPrice();
     void LeaveFight();
     QStringList ReadOpen() const;
-    void CompareWithRead();
+    void CompareWithRead(const QString& since);
+    void LogInAnew(bool servers);
     void Cut() const;
     void Film(const QString& what);
     void List(bool texts) const;
@@ -93,7 +95,7 @@ private:
         QStringList Paid;                    // what leads to a purchase, which is made until it is refused
         int Times = 0, Unpaid = 0;           // how many times, and the presses since the last time
     } FBuying;
-    bool FBuys = false, FMidnight = false;
+    bool FBuys = false, FMidnight = false, FRelogin = false;
     QStringList FReadThen; // by the step "read"
     int FBought = 0;
     QSet<QString> FBars; // what can be pressed at home

@@ -222,9 +222,15 @@ void StepPlayer::Arrived(const QString& name) {
         FSteps = QStringList{u"wait="_s + (name == u"TProcessorWorldMap"_s ? u"2000"_s : u"0"_s), // he walks to a camp
                              u"peace"_s} +
                  anew + QStringList{u"day"_s, u"wait=%1"_s.arg(500 + tick), u"read"_s} + anew +
-                 QStringList{u"compare"_s, u"home"_s} + FSteps;
+                 QStringList{u"compare=it is opened anew after midnight"_s, u"home"_s} + FSteps;
+    const bool remembers = FRelogin && !walks;
+    if (remembers)
+        FSteps = QStringList{u"wait="_s + (name == u"TProcessorMarried"_s ? u"8000"_s : u"0"_s), // for her answer
+                             u"login"_s} +
+                 anew + QStringList{u"read"_s, u"login=servers"_s} + anew +
+                 QStringList{u"compare=the servers have begun anew"_s, u"home"_s} + FSteps;
     if (FBuys) BeginToBuy();
-    else if (!counts) GoHome();
+    else if (!counts && !remembers) GoHome();
 }
 
 void StepPlayer::GoHome() {

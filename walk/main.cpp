@@ -4,6 +4,7 @@
 #include "Platform/Store.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
+#include "devserver/World.h"
 #include "walk/StepPlayer.h"
 
 #include <QElapsedTimer>
@@ -48,10 +49,12 @@ int Play(QStringList steps) {
     if (!settings.Site.isEmpty()) settings.Site = QUrl(settings.Site).resolved(QUrl(u"/"_s)).toString();
     const QString user = named(u"user"_s);
     settings.User = settings.Password = user.isEmpty() ? QString(Visitor) : user;
+    const QString saves = stores.path() + u"/mundo"_s;
     std::optional<DevServer> world;
     if (settings.Site.isEmpty()) {
         world.emplace(QCoreApplication::applicationDirPath() + u"/../content"_s);
         settings.Site = world->Address();
+        World::Here().KeepIn(saves);
         world->Players.Add(settings.User, settings.Password);
         if (!user.isEmpty()) world->Login.Newcomers->insert(user);
     } else {
@@ -60,6 +63,7 @@ int Play(QStringList steps) {
 
     Stage& stage = Stage::Main();
     StepPlayer player(stage, steps);
+    if (world) player.Saves = saves;
     const Ref<Main> launcher = Create<Main>(AbrirCliente);
     stage.AddChild(launcher);
     while (!player.Done()) {
