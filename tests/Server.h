@@ -43,6 +43,7 @@ public:
         const Ref<TPacket> packet = SNetworkCore->PacketAcquire(identifier);
         (Wire<Fields>::Write(packet->Data(), fields), ...);
         packet->Data().SetPosition(0);
+        SNetworkCore->Answered(identifier);
         processor.PacketProcess(packet);
     }
 

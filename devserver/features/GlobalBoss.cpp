@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/City/GlobalBoss/GlobalBossPackets.h"
+#include "Processors/Game/Lobby/Ladders/WorldMatch/WorldMatchPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"

@@ -197,6 +197,7 @@ void TApplication::Process_Network() {
     for (time.start(); transceiver.ReceivedPacketCount() > 0 && !time.hasExpired(TIME_FramePackets);) {
         FReports.ContarPacote();
         const Ref<TPacket> packet = transceiver.PacketReceive();
+        SNetworkCore->Answered(packet->Identifier());
         Guarded("Packet", [&] { FProcessorGameRoot->PacketProcess(packet); });
     }
 }

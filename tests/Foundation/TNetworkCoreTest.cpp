@@ -1,6 +1,7 @@
 #include "Foundation/Network/TNetworkCore.h"
 
 #include "Game.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 #include "Server.h"
 
 namespace {
@@ -38,5 +39,24 @@ TEST_F(TNetworkCoreTest, ARequestIsItsFieldsInOrder) {
     EXPECT_EQ(request.Name, u"ação"_s);
     server.Take(8);
     EXPECT_TRUE(server.Silent());
+}
+
+TEST_F(TNetworkCoreTest, WhatCostsSomethingIsSentOnceUntilItsAnswer) {
+    constexpr quint32 DRAW = CONST_NETWORK::PACKETID_CS_Ramen_MakeNooldeReq;
+    Server server;
+    int missing = 0;
+    SNetworkCore->OnUnanswered = [&] { ++missing; };
+    SNetworkCore->PacketSendOnce(DRAW, 1u);
+    SNetworkCore->Answered(CONST_NETWORK::PACKETID_SC_Ramen_QueryInfoRet);
+    SNetworkCore->PacketSendOnce(DRAW, 2u);
+    EXPECT_EQ(server.Take<quint32>(DRAW), 1u);
+    EXPECT_TRUE(server.Silent()) << "something else was answered";
+    SNetworkCore->Answered(CONST_NETWORK::PACKETID_SC_Ramen_MakeNooldeRet);
+    for (int count = 0; count < 2; ++count) {
+        SNetworkCore->PacketSendOnce(DRAW);
+        server.Take(DRAW);
+        EXPECT_EQ(missing, count);
+        Clock::Advance(TNetworkCore::TIME_Answer);
+    }
 }
 } // namespace

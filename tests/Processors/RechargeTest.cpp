@@ -11,6 +11,7 @@
 #include "Processors/Game/Lobby/Shops/Recharge/TProcessorFirstRecharge.h"
 #include "Processors/Game/Lobby/Shops/Recharge/TProcessorRecharge.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
@@ -113,5 +114,20 @@ TEST_F(RechargeTest, EachActivityHasItsTabAndItsWays) {
     EXPECT_TRUE(Part("Btn_Recharge").Visible());
     tell(Activity_AddConsume, {-1, -1, -1}); // nothing is left: its tab goes
     EXPECT_FALSE(Part("MC_Tab_1").Visible());
+}
+
+TEST_F(RechargeTest, TheFundIsPaidFor) {
+    const auto window = Open<TProcessorRecharge>(u"-Recharge"_s);
+    Tell(Activity_InvestmentFunds, SIGNALDESTINATION_ACTIVE_Recharge_Ret, {1, 1});
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 600);
+    TheServer.Forget();
+    Click("mc_list/0/Btn_Get");
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_EQ(Agree(), u"Investir 500 de ouro?"_s);
+    EXPECT_EQ(TheServer.Take<quint32>(ActivityReceive.Asks), 29001u);
+    Click("mc_list/1/Btn_Get");
+    Agree();
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_TRUE(CloseRecharge());
 }
 } // namespace

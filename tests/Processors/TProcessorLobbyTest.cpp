@@ -45,8 +45,6 @@ template <int Number> struct TPlateOf : TProcessorLobbyPlate {
         TProcessorLobbyPlate::Unmount();
     }
     void PacketPerform(TPacket& packet) override {
-        if (packet.Identifier() >= PACKETID_SC_LOBBY_COMMON_Base && packet.Identifier() <= PACKETID_SC_LOBBY_COMMON_End)
-            return; // who may come in: only whoever has asked takes note of it
         Heard += u"%1 got %2"_s.arg(Number).arg(packet.Identifier() & 0xFFFF, 0, 16);
     }
     void ShortcutModesSetup(TLobbyShortcutModes& modes) override {
@@ -158,6 +156,13 @@ TEST_F(TProcessorLobbyTest, WhatOpensIsNotCoveredByAnotherPlayersHeroes) {
         Run();
         EXPECT_FALSE(Shows(*Root, player.Name));
     }
+}
+
+TEST_F(TProcessorLobbyTest, WhoseRequestIsUnansweredIsToldThatItMayCount) {
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Mall_Buy);
+    Clock::Advance(TNetworkCore::TIME_Answer);
+    Run();
+    EXPECT_TRUE(Shows(*Root, u"O servidor ainda não respondeu"_s));
 }
 
 TEST_F(TProcessorLobbyTest, AWindowThatCannotCloseKeepsNoOtherFromOpening) {

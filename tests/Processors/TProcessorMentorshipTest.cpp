@@ -89,6 +89,18 @@ TEST_F(TProcessorMentorshipTest, DisciplesBringExperience) {
     EXPECT_FALSE(Part("MC_Main/MC_Disciple1").Visible());
 }
 
+TEST_F(TProcessorMentorshipTest, ADoubleClickDrawsOnce) {
+    STimingCore->SetServerTime(1'000'000); // they have worked for long
+    Run();
+    for (const quint32 answer : {PACKETID_SC_Mentorship_CommandRet, PACKETID_SC_Mentorship_GetExpRet}) {
+        Click("MC_Main/MC_Disciple0/Btn_Draw");
+        Click("MC_Main/MC_Disciple0/Btn_Draw");
+        EXPECT_EQ(TheServer.Take<TMentorshipCommand>(PACKETID_CS_Mentorship_CommandReq).Command, COMMAND_Draw);
+        EXPECT_TRUE(TheServer.Silent());
+        TheServer.Answer(*Window, answer, 9u); // refused
+    }
+}
+
 TEST_F(TProcessorMentorshipTest, AListServesOnePurpose) {
     Model().Identity = IDENTITY_Disciple;
     SLogicsCore->Organization()->OrgId = 1;

@@ -69,19 +69,22 @@ TEST_F(TProcessorNinjaRelationshipTest, ABondNeedsItsHerosAndSomeNeedThemOnTheFi
 TEST_F(TProcessorNinjaRelationshipTest, EachGiftTellsOfItsOwnExperience) {
     OpenWith(0);
     EXPECT_EQ(Text("MC_Bond/MC_Exp/TF_Value"), u"150/200");
+    const auto given = [this](quint32 kind, quint32 count, quint32 experience) {
+        const auto gift = TheServer.Take<TNinjaRelationGift>(NinjaRelationAddExp.Asks);
+        EXPECT_EQ(std::tuple(gift.TeamID, gift.Kind, gift.Count), std::tuple(1u, kind, count));
+        EXPECT_TRUE(TheServer.Silent());
+        TheServer.Answer(*Window, NinjaRelationAddExp.Answers, 0, TNinjaBond{1, experience});
+    };
     Click("MC_Bond/MC_Gift_0/BTN_Give");
+    Click("MC_Bond/MC_Gift_0/BTN_Give"); // a double click
+    given(0, 1, 260);
+    EXPECT_EQ(TakeTold(), u"~O laço ganhou 10 de experiência!");
     Click("MC_Bond/MC_Gift_1/BTN_More"); // ten times
     Follow<TProcessorNewExchangeFream>();
     Click("MC_Row_1/BTN_Give"); // fifty cost more than he has
     Click("MC_Row_0/BTN_Give");
-    for (const auto& [kind, count] : {std::pair(0u, 1u), {1u, 10u}}) {
-        const auto gift = TheServer.Take<TNinjaRelationGift>(NinjaRelationAddExp.Asks);
-        EXPECT_EQ(std::tuple(gift.TeamID, gift.Kind, gift.Count), std::tuple(1u, kind, count));
-    }
     Module = Window;
-    TheServer.Answer(*Window, NinjaRelationAddExp.Answers, 0, TNinjaBond{1, 260});
-    EXPECT_EQ(TakeTold(), u"~O laço ganhou 10 de experiência!");
-    TheServer.Answer(*Window, NinjaRelationAddExp.Answers, 0, TNinjaBond{1, 510});
+    given(1, 10, 510);
     EXPECT_EQ(TakeTold(), u"~O laço ganhou 250 de experiência!");
     EXPECT_EQ(Text("MC_Bond/MC_Exp/TF_Value"), u"210/400");
 

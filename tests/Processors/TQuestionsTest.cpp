@@ -2,7 +2,6 @@
 
 #include "Game.h"
 #include "Platform/Display/TimelineClip.h"
-#include "Resources/Constants/CONST_NETWORK.h"
 #include "Server.h"
 
 namespace {
@@ -15,10 +14,7 @@ struct TQuestionsTest : Game {
         Questions.OnRefused = [this](quint32 code) { Heard += -int(code); };
         Questions.OnLost = [this] { ++Lost; };
     }
-    void PacketProcess(const Ref<TPacket>& packet) {
-        Questions.Told(packet->Identifier());
-        Routines.GetRoutineByIndentifier(packet->Identifier())(*packet);
-    }
+    void PacketProcess(const Ref<TPacket>& packet) { Routines.GetRoutineByIndentifier(packet->Identifier())(*packet); }
     // The goods that he wants; 100 is added to what is bought too late.
     void Ask(int goods) {
         Questions.Ask(Buy, quint32(goods), [=, this](quint32) { Heard += Questions.Late() ? 100 + goods : goods; })
@@ -96,19 +92,6 @@ TEST_F(TQuestionsTest, WhatCostsSomethingIsAskedForOnce) {
     EXPECT_THAT(Ended, ElementsAre(1));
     Questions.Once(Buy, 3, [] {});
     EXPECT_EQ(TheServer.Take<quint32>(Buy.Asks), 3u);
-
-    constexpr quint32 DRAW = CONST_NETWORK::PACKETID_CS_Ramen_MakeNooldeReq; // its answer is read elsewhere
-    Questions.Once(DRAW, 0u);
-    Questions.Told(CONST_NETWORK::PACKETID_SC_Ramen_QueryInfoRet);
-    Questions.Once(DRAW, 1u);
-    EXPECT_EQ(TheServer.Take<quint32>(DRAW), 0u);
-    EXPECT_TRUE(TheServer.Silent()) << "something else was told";
-    Questions.Told(CONST_NETWORK::PACKETID_SC_Ramen_MakeNooldeRet);
-    Questions.Once(DRAW);
-    TheServer.Take(DRAW);
-    Wait(10);
-    Questions.Once(DRAW);
-    TheServer.Take(DRAW);
 }
 
 TEST_F(TQuestionsTest, WhatComesUnaskedIsHeardWhenNobodyWaits) {

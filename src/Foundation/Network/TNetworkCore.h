@@ -1,14 +1,18 @@
 #pragma once
 
 #include "Foundation/Network/TTransceiver.h"
+#include "Platform/Clock.h"
 #include "Platform/Fields.h"
 #include "Platform/Session.h"
 
 // The client's way to the game server. One request:
 //
 //     SNetworkCore->PacketSend(PACKETID_CS_Friend_LoadRecommendFriend);
-class TNetworkCore {
+class TNetworkCore : public Owner {
 public:
+    static constexpr qint64 TIME_Answer = 10'000; // longer nobody waits for one
+    std::function<void()> OnUnanswered;           // something that costs, for so long
+
     TTransceiver& Transceiver() { return FTransceiver; }
     bool ConnectionVerify() const { return FTransceiver.ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected; }
     void Update(); // once a frame
@@ -23,8 +27,18 @@ public:
         (Wire<Fields>::Write(packet->Data(), fields), ...);
         FTransceiver.PacketTransmit(packet);
     }
+    // For what costs something, so that a double click pays once: nothing is sent while the last one is unanswered. The
+    // answer has the same number in its range. Before a request whose answer has another one, ask Expect.
+    template <class... Fields> void PacketSendOnce(quint32 identifier, const Fields&... fields) {
+        if (Expect(AnswerTo(identifier))) PacketSend(identifier, fields...);
+    }
+    bool Expect(quint32 answer);   // false: it is expected already
+    void Answered(quint32 answer); // any that has come
 
 private:
+    static quint32 AnswerTo(quint32 request);
+
+    QHash<quint32, Clock::Handle> FExpected; // answers, and how long
     Ref<TPoolPacket> FPoolPacket = Create<TPoolPacket>();
     TTransceiver FTransceiver{*FPoolPacket};
 };

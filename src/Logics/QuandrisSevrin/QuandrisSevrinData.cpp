@@ -87,5 +87,5 @@ void QuandrisSevrinData::InitilizationBackFun() const {
     SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Dark_Bright_Get_Info);
 }
 void QuandrisSevrinData::C_S_RenJie(qint32 count) const {
-    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Dark_Bright_addTems, quint32(count));
+    SNetworkCore->PacketSendOnce(CONST_NETWORK::PACKETID_CS_Dark_Bright_addTems, quint32(count));
 }

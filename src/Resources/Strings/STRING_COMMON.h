@@ -11,6 +11,8 @@ inline constexpr Text COMMON_OPENLEVELTIP = u"Libera no Nv.%count%";
 inline constexpr Text COMMON_CONFIRM = u"Ok";
 inline constexpr Text COMMON_REFRESH = u"Atualizar";
 inline constexpr Text COMMON_DROPPED = u"Você foi desconectado...\nClique em Ok para recarregar a página.";
+inline constexpr Text COMMON_UNANSWERED = u"O servidor ainda não respondeu, e o seu pedido pode valer mesmo assim.\n"
+                                          u"Antes de pedir de novo, veja se ele já foi atendido.";
 inline constexpr Text COMMON_BACKPACK_USESUCCESS = u"Usado com sucesso";
 inline constexpr Text FormatString_FamilyPromotString = u"Entrar em %0?";
 inline constexpr Text FormatString_FamilyServerBackPromotString = u"Parabéns! Você entrou em %0!";

@@ -323,6 +323,7 @@ const QList<TLobbyRoute>& LobbyRoutes() {
         {PACKETID_SC_NewShop_Base, PACKETID_SC_NewShop_End, {u"TProcessorWindowShop"}},
         {PACKETID_SC_ConsumeVip_Base, PACKETID_SC_ConsumeVip_End, {u"TProcessorConsumeVip"}},
         {PACKETID_SC_Emblem_Base, PACKETID_SC_Emblem_End, {u"TProcessorEmblem"}},
+        {PACKETID_SC_WorldMatch_Buy, PACKETID_SC_WorldMatch_Buy, {u"TProcessorWorldMatch", u"TProcessorGlobalBoss"}},
         {PACKETID_SC_WorldMatch_Base, PACKETID_SC_WorldMatch_End, {u"TProcessorWorldMatch"}},
         {PACKETID_SC_ChristmasDay_Base, PACKETID_SC_ChristmasDay_End, {u"TProcessorChristmasDay"}},
         {PACKETID_SC_SummonBattle_Base, PACKETID_SC_SummonBattle_End, {u"TProcessorSummonBattle"}},

@@ -28,6 +28,7 @@
 #include "Processors/Game/Lobby/TLobbyFeature.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_PLOT.h"
+#include "Resources/Strings/STRING_COMMON.h"
 
 #include <ranges>
 
@@ -135,7 +136,10 @@ void TProcessorLobby::ConstructServices() {
     lobby.SkillShowTimeFunction = [this](auto*, quint32 role) { BeginSkillShowF(role); };
     lobby.OnQueryBattleActive = [this] { return BattleQueryActive(); };
     lobby.OnQueryBattleLoading = [this] { return BattleQueryLoading(); };
+    SNetworkCore->OnUnanswered = Bind<&TProcessorLobby::NetworkOnUnanswered>(this);
 }
+
+void TProcessorLobby::NetworkOnUnanswered() { FProcessorDialogMsg->ImportText(STRING_COMMON::COMMON_UNANSWERED); }
 
 // Of two features with one name the later one counts: a test can put its own in a feature's place.
 void TProcessorLobby::ConstructFeatures() {

@@ -101,6 +101,7 @@ private:
     void ConstructBarrier();
     void ConstructServices();
     void ConstructFeatures();
+    void NetworkOnUnanswered(); // what may have been paid for
     void LogicsPerform_MountPoints();
     void ShortcutModesApply();
     void ChatOptionsApply(quint32 status);

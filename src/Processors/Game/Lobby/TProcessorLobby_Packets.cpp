@@ -102,9 +102,6 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
     const quint32 result = scene->Packet == PACKETID_SC_Enter_Town ? 0 : packet.Data().Read<quint32>();
     const QString name = scene->Class;
     auto* feature = dynamic_cast<TProcessorLobbyModule*>(FeatureByName(name).Get());
-    for (TProcessorLobbyModule* asked : {static_cast<TProcessorLobbyModule*>(FProcessorPlateActive),
-                                         static_cast<TProcessorLobbyModule*>(FProcessorWindowsActive)})
-        if (asked) asked->PacketProcess(&packet); // its question is answered
     if (result != 0) {
         EffectGenerateTextByErrorCode(result);
         // There is nothing to see yet, not even a way out.

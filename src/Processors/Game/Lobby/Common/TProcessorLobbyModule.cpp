@@ -42,11 +42,6 @@ void TProcessorLobbyModule::AffairRegisterRoutines() {
         AFFAIRID_TimingWaitResourcesLoading, this);
 }
 
-void TProcessorLobbyModule::PacketPerform(TPacket& packet) {
-    FQuestions.Told(packet.Identifier());
-    TProcessorGame::PacketPerform(packet);
-}
-
 void TProcessorLobbyModule::AffairPerform_TimingWaitBattleActive(TAffair& affair) {
     PendWhile(affair, BattleQueryActive());
 }

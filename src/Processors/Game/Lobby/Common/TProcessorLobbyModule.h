@@ -74,14 +74,6 @@ public:
                                 const TEffectCoordinateParameters* coordinateParameters);
     void ProcessorsOnDialogMsg(Object* /*sender*/, const QString& text) { DialogMsgGenerateText(text); }
 
-    // For a panel that sends by itself what costs something: TQuestions::Once of the window that it lies in.
-    template <class... Fields> static void Once(TUIComponent* panel, quint32 request, const Fields&... fields) {
-        for (; panel; panel = panel->Parent())
-            if (auto* module = dynamic_cast<TProcessorLobbyModule*>(panel))
-                return module->FQuestions.Once(request, fields...);
-        SNetworkCore->PacketSend(request, fields...);
-    }
-
 protected:
     enum : quint32 {
         AFFAIRID_TimingWaitBattleActive = 256,
@@ -89,7 +81,6 @@ protected:
         AFFAIRID_TimingWaitResourcesLoading = 0xF0000001,
     };
     void AffairRegisterRoutines() override;
-    void PacketPerform(TPacket& packet) override;
 
     // Each opening, with all parts in place. An override calls its base first, then reads what the caller wrote:
     //     if (arguments.BytesAvailable()) ShowTab(arguments.Read<quint32>());

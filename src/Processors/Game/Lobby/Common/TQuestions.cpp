@@ -1,10 +1,6 @@
 #include "Processors/Game/Lobby/Common/TQuestions.h"
 
-#include "Resources/Constants/CONST_NETWORK.h"
-
 #include <QScopeGuard>
-
-using namespace CONST_NETWORK;
 
 TQuestions::TAsked& TQuestions::TAsked::Rests(const TUIButton& button) {
     if (FEnded || !button.Enabled()) return *this;
@@ -71,8 +67,6 @@ QList<quint32> TQuestions::Out() const {
         if (!kind.Out.empty() && !kind.Out.back().FEnded) out += answer;
     return out;
 }
-
-void TQuestions::Told(quint32 answer) { FSent.erase(answer - PACKETID_SC_LOBBY_Base + PACKETID_CS_LOBBY_Base); }
 
 void TQuestions::Refuse(quint32 code, const TAsked& asked) const {
     if (OnRefused) OnRefused(code);

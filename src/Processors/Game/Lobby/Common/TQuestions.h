@@ -16,7 +16,7 @@
 //     FQuestions.Ask(VipShopBuy, box.Identify, [=, this] { … }).Rests(FBuy);
 class TQuestions : public Owner {
 public:
-    static constexpr qint64 TIME_Longest = 10'000, TIME_Late = 60'000; // the second after the first
+    static constexpr qint64 TIME_Longest = TNetworkCore::TIME_Answer, TIME_Late = 60'000; // the second after the first
 
     std::function<void(quint32 code)> OnRefused; // tells the player why
     std::function<void()> OnLost; // an answer never came, and others may have been taken for it: ask for the state
@@ -51,22 +51,15 @@ public:
         SNetworkCore->PacketSend(exchange.Asks, question);
         return asked;
     }
-    // For what costs something: nothing is sent while the last one of the kind is waited for.
+    // For what costs something: nothing is sent while the last one of the kind is waited for. If nothing comes, he is
+    // told.
     template <class Q, class A, class R, class F>
     TAsked& Once(const Exchange<Q, A, R>& exchange, const std::type_identity_t<Q>& question, F then) {
-        if (!Waits(exchange)) return Ask(exchange, question, std::move(then));
+        if (!Waits(exchange) && SNetworkCore->Expect(exchange.Answers)) return Ask(exchange, question, std::move(then));
         FUnsent = {};
         FUnsent.FEnded = true;
         return FUnsent;
     }
-    // The same for a request whose answer has a packet routine of its own. Both have the same number in their ranges.
-    template <class... Fields> void Once(quint32 request, const Fields&... fields) {
-        if (const auto sent = FSent.find(request); sent != FSent.end() && Clock::Now() < sent->second + TIME_Longest)
-            return;
-        FSent[request] = Clock::Now();
-        SNetworkCore->PacketSend(request, fields...);
-    }
-    void Told(quint32 answer); // any packet that came
     // For answers that come unasked.
     template <class Q, class A, class R, class F> void Hear(const Exchange<Q, A, R>& exchange, F then) {
         Kind(exchange.Answers).Unasked = Reader<A, R>(std::move(then));
@@ -101,7 +94,6 @@ private:
         };
     }
     std::map<quint32, TKind> FKinds; // by the answer's number
-    std::map<quint32, qint64> FSent; // requests, and when
     TAsked FUnsent;
     bool FLate = false;
     TRegistryRoutineRange<void(TPacket&)>& FRoutines;

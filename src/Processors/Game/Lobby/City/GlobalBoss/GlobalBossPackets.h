@@ -65,7 +65,3 @@ inline constexpr Exchange<TNothing, TGlobalbossRanking, qint32> GlobalBossRank{
     CONST_NETWORK::PACKETID_CS_GlobalBoss_Rank_Req, CONST_NETWORK::PACKETID_SC_GlobalBoss_Rank_Ret};
 inline constexpr Exchange<TNothing, TGlobalbossRankReward, qint32> GlobalBossRankReward{
     CONST_NETWORK::PACKETID_CS_GlobalBoss_Rank_Reward_Req, CONST_NETWORK::PACKETID_SC_GlobalBoss_Rank_Reward_Ret};
-// The world match sells for the same medals. It hears of the purchases of both shops, and the offers of both have
-// numbers of their own.
-inline constexpr Exchange<TPointMallBuy, TNothing, qint32> WorldMatchBuy{CONST_NETWORK::PACKETID_CS_WorldMatch_Buy,
-                                                                         CONST_NETWORK::PACKETID_SC_WorldMatch_Buy};

@@ -6,6 +6,7 @@
 #include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/City/GlobalBoss/TProcessorGlobalBossMain.h"
 #include "Processors/Game/Lobby/City/GlobalBoss/TProcessorGlobalbossChapter.h"
+#include "Processors/Game/Lobby/Ladders/WorldMatch/WorldMatchPackets.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -92,8 +93,6 @@ void TProcessorGlobalBoss::Unmount() {
 void TProcessorGlobalBoss::LogicsPerform() {
     for (TBox& box : FBoxes)
         if (box.Glow.IsRunOver()) box.Glow.Run();
-    // Another window hears whether a purchase went well. The shop sees it by what is left.
-    if (FMall->Visible() && std::exchange(FPoints, Points()) != FPoints) FMall->UpdateNinjaPointUI();
     TProcessorLobbyWindows::LogicsPerform();
 }
 
@@ -145,12 +144,12 @@ void TProcessorGlobalBoss::ShowConditions(const TDafuben& row) {
 }
 
 void TProcessorGlobalBoss::Fight() {
-    if (!FCurGlobalboss || FQuestions.Waits(GlobalBossFight)) return;
+    if (!FCurGlobalboss) return;
     const Ref<TGlobalboss> stage = FCurGlobalboss;
     if (stage->Status() == TGlobalboss::STATUS_Perfect)
         return EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_Globalboss));
     const TGlobalbossFight fight{stage->stageId, stage->Dafuben()->Need > 0};
-    FQuestions.Ask(GlobalBossFight, fight, [this, level = FLevel](const Ref<TGlobalboss>& fought) {
+    FQuestions.Once(GlobalBossFight, fight, [this, level = FLevel](const Ref<TGlobalboss>& fought) {
         const auto first = TUnstreamizerGlobalboss::Stages(level)();
         if (first) TUnstreamizerGlobalboss::ReadStage(*first, *fought);
         if (FParameters && FParameters->SetGlobalboss) FParameters->SetGlobalboss(fought.Get());
@@ -223,12 +222,11 @@ void TProcessorGlobalBoss::ButtonOnRank() {
 }
 
 void TProcessorGlobalBoss::ButtonOnMall() {
-    FPoints = Points();
     FMall->Open({.Title = STRING_GLOBALBOSS::TITLE_Mall,
                  .Points = STRING_GLOBALBOSS::STRING_Points,
                  .Offers = TPointMallGoods::Rows<TDafubenMall>(),
                  .OnQueryPoints = Points,
-                 .OnMallBuy = [](quint32 offer, quint32 count) {
-                     SNetworkCore->PacketSend(WorldMatchBuy.Asks, TPointMallBuy{count, offer});
+                 .OnMallBuy = [this](quint32 offer, quint32 count) {
+                     FQuestions.Once(WorldMatchBuy, {count, offer}, [this] { FMall->UpdateNinjaPointUI(); });
                  }});
 }

@@ -70,5 +70,4 @@ private:
     Ptr<TextField> FFightPower, FStage;
     BitmapNode* FPicture = nullptr;
     Ref<TProcessorPointMall> FMall;
-    quint32 FPoints = 0; // that the shop shows
 };

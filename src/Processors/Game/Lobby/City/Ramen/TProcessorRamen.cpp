@@ -221,7 +221,7 @@ void TProcessorRamen::ButtonOnMyShop() {
     UpdateShop();
 }
 
-void TProcessorRamen::Make(quint8 mode) { FQuestions.Once(PACKETID_CS_Ramen_MakeNooldeReq, mode); }
+void TProcessorRamen::Make(quint8 mode) { SNetworkCore->PacketSendOnce(PACKETID_CS_Ramen_MakeNooldeReq, mode); }
 
 // He sees what it is before he takes it.
 void TProcessorRamen::ButtonOnReward() {
@@ -237,11 +237,11 @@ void TProcessorRamen::UpdateGain() {
 void TProcessorRamen::ButtonOnGain() { SNetworkCore->PacketSend(PACKETID_CS_Ramen_GiveNoodleReq); }
 
 void TProcessorRamen::ButtonOnSendVisited() {
-    SNetworkCore->PacketSend(PACKETID_CS_Ramen_SendMaterialReq,
-                             TRamenSend{TARGET_Friends, {{FVisited->Identifier0(), FVisited->Identifier1()}}});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Ramen_SendMaterialReq,
+                                 TRamenSend{TARGET_Friends, {{FVisited->Identifier0(), FVisited->Identifier1()}}});
 }
 void TProcessorRamen::ButtonOnSendSelf() {
-    SNetworkCore->PacketSend(PACKETID_CS_Ramen_SendMaterialReq, quint8(TARGET_Self), quint16(0));
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Ramen_SendMaterialReq, quint8(TARGET_Self), quint16(0));
 }
 
 void TProcessorRamen::ButtonOnSendFriends() {
@@ -249,7 +249,7 @@ void TProcessorRamen::ButtonOnSendFriends() {
     for (const TFriendRow& row : FRows)
         if (row.Chosen) send.Friends += TRamenFriend{row.Identifier0, row.Identifier1};
     if (send.Friends.isEmpty()) return EffectGenerateText(STRING_ChooseFriends);
-    SNetworkCore->PacketSend(PACKETID_CS_Ramen_SendMaterialReq, send);
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Ramen_SendMaterialReq, send);
 }
 
 void TProcessorRamen::PerformPacket_SC_Ramen_SetLiftView(TPacket& packet) {

@@ -250,12 +250,12 @@ void TProcessorTreasureMap::Spend(quint32 question, quint32 cost, std::function<
 void TProcessorTreasureMap::ButtonOnRefresh() {
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Refresh, Configured(TreasureMap_RefreshCost), [this] {
         FQuestions
-            .Ask(TreasureMapRefresh, {},
-                 [this](quint32 quality) {
-                     TakeQuality(quality);
-                     ++FTreasureMapData.CurRefreshTimes;
-                     UpdateUI();
-                 })
+            .Once(TreasureMapRefresh, {},
+                  [this](quint32 quality) {
+                      TakeQuality(quality);
+                      ++FTreasureMapData.CurRefreshTimes;
+                      UpdateUI();
+                  })
             .Rests(FRefresh);
     });
 }
@@ -265,7 +265,7 @@ void TProcessorTreasureMap::ButtonOnOpenMap() {
     const auto best = FindRow<TDigging>(CAPACITY_Maps);
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_Open,
           best && !best->OpenCost.isEmpty() ? best->OpenCost.first().Amount : 0,
-          [this] { FQuestions.Once(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
+          [] { SNetworkCore->PacketSendOnce(PACKETID_CS_TreasureMap_OpenMapReq, quint32(CAPACITY_Maps)); });
 }
 
 // First he has to find the treasure.
@@ -276,12 +276,12 @@ void TProcessorTreasureMap::ButtonOnGame() {
 
 void TProcessorTreasureMap::Start() {
     FGame->SetVisible(false);
-    SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_StartReq);
+    SNetworkCore->PacketSendOnce(PACKETID_CS_TreasureMap_StartReq);
 }
 
 // Before he has arrived that costs gold.
 void TProcessorTreasureMap::ButtonOnFast() {
-    const auto finish = [this] { FQuestions.Once(PACKETID_CS_TreasureMap_FastReq); };
+    const auto finish = [] { SNetworkCore->PacketSendOnce(PACKETID_CS_TreasureMap_FastReq); };
     const TTreasureMapHero* own = Own();
     if (!own || own->LastTime <= qint64(STimingCore->GetServerTick())) return finish();
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_ClearCD, Configured(TreasureMap_CD_Gold), finish);
@@ -293,7 +293,8 @@ void TProcessorTreasureMap::ButtonOnRob(const Event& event) {
     if (FTreasureMapData.RobberyTimes >= Configured(TreasureMap_Mast_Plunder))
         return EffectGenerateText(STRING_NoMoreToday);
     const TTreasureMapHero& hero = FTreasureMapData.FightHeroList[FPage->First() + (card - FHeroCards)];
-    SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_FightReq, hero.Identifier0, hero.Identifier1, hero.UserIndex);
+    if (SNetworkCore->Expect(PACKETID_SC_TreasureMap_FightOk))
+        SNetworkCore->PacketSend(PACKETID_CS_TreasureMap_FightReq, hero.Identifier0, hero.Identifier1, hero.UserIndex);
 }
 
 // What the card leaves out.
@@ -316,7 +317,7 @@ void TProcessorTreasureMap::ButtonOnRecruit() { GotoPanel(CONST_POPTIPS::POPTIP_
 Ref<TProcessorProofChange> TProcessorTreasureMap::MakeProofs(const Skin& skin, const QString& clip,
                                                              quint32 configuration, quint32 request) {
     const auto proofs = Create<TProcessorProofChange>(this, skin.Clip(clip), configuration);
-    proofs->OnChange = [request](quint32 index) { SNetworkCore->PacketSend(request, index); };
+    proofs->OnChange = [request](quint32 index) { SNetworkCore->PacketSendOnce(request, index); };
     proofs->OnItemOver = Bind<&TProcessorTreasureMap::UIComponentsHintOnOver>(this);
     proofs->OnItemOut = Bind<&TProcessorTreasureMap::UIComponentsHintOnOut>(this);
     return proofs;

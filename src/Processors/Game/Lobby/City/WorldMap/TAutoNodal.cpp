@@ -109,8 +109,8 @@ void TAutoNodal::AutoBattleInfo(const TAutoBattlePacket& report) {
 }
 
 void TAutoNodal::ButtonOnStart() {
-    FStartButton.SetEnabled(false);
-    SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattle, TAutoBattleRequest{FMission, quint16(FCount)});
+    if (SNetworkCore->Expect(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo))
+        SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattle, TAutoBattleRequest{FMission, quint16(FCount)});
 }
 void TAutoNodal::ButtonOnStop() { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_StopAutoBattle); }
 // For each minute that is left.
@@ -119,7 +119,10 @@ void TAutoNodal::ButtonOnFast() {
     const qint32 minutes = (TotleTimer() + MINUTE - 1) / MINUTE;
     TPurchase purchase{.Cost = minutes * ConfigValueOrNone(CONST_CONFIGVALUE::AUTO_TIME_GOLD).ToInt()};
     purchase.Text = TUtilityString::Format(STRING_Fast, purchase.Cost);
-    OnPay(purchase, [] { SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle); });
+    OnPay(purchase, [] {
+        if (SNetworkCore->Expect(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo))
+            SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);
+    });
 }
 
 void TAutoNodal::ButtonOnSmall() {

@@ -108,17 +108,10 @@ void TCampChoose::ButtonOnEnter() {
         return Tell(TUtilityString::Format(STRING_NeedLevel, stage->Level));
     if (state->Diffculty >= 0 && state->Diffculty != FDifficulty) return Tell(STRING_Difficulty);
     if (IsCleared(*state)) return Tell(STRING_Cleared);
-    TProcessorLobbyModule::Once(this, PACKETID_CS_Enter_Hurdle,
-                                TEnterHurdleRequest{CONST_BATTLE::BattleType_Camp, Stage()});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Camp, Stage()});
 }
 
 // Each one costs more, up to the last price.
-// Until the answer, which may never come.
-void TCampChoose::Rest(TUIButton& button) {
-    button.SetEnabled(false);
-    Clock::After<&TCampChoose::Updata>(TQuestions::TIME_Longest, this);
-}
-
 void TCampChoose::ButtonOnReset() {
     const auto state = SLogicsCore->Nodal()->GetCampaignById(FCamp);
     const auto prices = AllRows<TSingleResetCharge>();
@@ -126,13 +119,13 @@ void TCampChoose::ButtonOnReset() {
         std::clamp<qsizetype>(state ? state->ResetCount : 1, 1, std::max<qsizetype>(1, prices.size()));
     TPurchase purchase{.Cost = prices.isEmpty() ? 0 : qint32(prices[reset - 1]->Value)};
     purchase.Text = TUtilityString::Format(STRING_Reset, purchase.Cost);
-    OnPay(purchase, [this, camp = FCamp] {
-        Rest(FReset);
-        SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, camp);
+    OnPay(purchase, [camp = FCamp] {
+        if (SNetworkCore->Expect(PACKETID_SC_LOBBY_WorldMap_ResetFB))
+            SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, camp);
     });
 }
 
 void TCampChoose::ButtonOnAuto() {
-    Rest(FAuto);
-    SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, Stage());
+    if (SNetworkCore->Expect(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo))
+        SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, Stage());
 }

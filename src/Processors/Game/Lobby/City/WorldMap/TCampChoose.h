@@ -19,7 +19,6 @@ protected:
 private:
     quint32 Stage() const;
     void DifficultyOnSwitch(qint32 difficulty);
-    void Rest(TUIButton& button);
     void ButtonOnEnter();
     void ButtonOnReset();
     void ButtonOnAuto();

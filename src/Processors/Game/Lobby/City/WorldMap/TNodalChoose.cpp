@@ -94,8 +94,8 @@ void TNodalChoose::ButtonOnEnter() {
     if (!row) return;
     if (quint32(row->Level) > TCharacter::GetMainHeroLogicLevel(qint32(SLogicsCore->Character()->GetMainLevel())))
         return Tell(TUtilityString::Format(STRING_NeedLevel, row->Level));
-    TProcessorLobbyModule::Once(this, CONST_NETWORK::PACKETID_CS_Enter_Hurdle,
-                                TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, FMission});
+    SNetworkCore->PacketSendOnce(CONST_NETWORK::PACKETID_CS_Enter_Hurdle,
+                                 TEnterHurdleRequest{CONST_BATTLE::BattleType_Nodal, FMission});
 }
 
 void TNodalChoose::ButtonOnAuto() {

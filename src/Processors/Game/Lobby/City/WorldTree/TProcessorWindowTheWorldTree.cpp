@@ -378,7 +378,7 @@ void TProcessorWindowTheWorldTree::UpdateChoice() {
 void TProcessorWindowTheWorldTree::ButtonOnChoice(const Event& event) {
     const auto choice =
         std::ranges::find_if(FChoices, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
-    SNetworkCore->PacketSend(PACKETID_C2S_RISK_TOY_Select_Game_Model, quint32(choice - FChoices) + 1);
+    SNetworkCore->PacketSendOnce(PACKETID_C2S_RISK_TOY_Select_Game_Model, quint32(choice - FChoices) + 1);
 }
 
 void TProcessorWindowTheWorldTree::UpdateToys() {

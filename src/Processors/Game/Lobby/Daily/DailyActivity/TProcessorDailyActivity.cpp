@@ -222,5 +222,5 @@ void TProcessorDailyActivity::SelectOnClick() {
          .CostType = SWEET_TYPE_GOLD_GIFT,
          .Text = TUtilityString::Format(ConsumerConfirm_DailyActive_AutoJoin, price),
          .AskAlways = true},
-        [entry] { SNetworkCore->PacketSend(PACKETID_CS_Automate_OperateReq, entry); });
+        [entry] { SNetworkCore->PacketSendOnce(PACKETID_CS_Automate_OperateReq, entry); });
 }

@@ -182,7 +182,8 @@ void TProcessorDailyQuest::ButtonOnTask(const Event& event) {
                           : is(card.Cancel) ? TDailytask::ACTION_Cancel
                           : is(card.Finish) ? TDailytask::ACTION_Finish
                                             : TDailytask::ACTION_Instant;
-    FQuestions.Once(PACKETID_CS_DailyTask_TaskReq, TDailyTaskRequest{FDailytask->Tasks[index].Identifier, action});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_DailyTask_TaskReq,
+                                 TDailyTaskRequest{FDailytask->Tasks[index].Identifier, action});
 }
 
 void TProcessorDailyQuest::ButtonOnGoto(const Event& event) {
@@ -214,7 +215,7 @@ void TProcessorDailyQuest::ButtonOnAward(const Event& event) {
         .Rests(FAwards[index].Get);
 }
 
-void TProcessorDailyQuest::ButtonOnRefresh() { FQuestions.Once(PACKETID_CS_DailyTaskp_FreshReq); }
+void TProcessorDailyQuest::ButtonOnRefresh() { SNetworkCore->PacketSendOnce(PACKETID_CS_DailyTaskp_FreshReq); }
 
 void TProcessorDailyQuest::PacketPerform_SC_InfoRet(TPacket& packet) {
     FIsInfo = true;

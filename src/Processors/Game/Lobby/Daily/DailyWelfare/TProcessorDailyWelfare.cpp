@@ -195,7 +195,7 @@ void TProcessorDailyWelfare::ButtonOnBuy() {
     purchase.Cost = qint32(Configured(Welfare_GetBack_Price));
     purchase.Text =
         TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_DailyWelfare_ResourceFound, purchase.Cost);
-    Pay(purchase, [this] { FQuestions.Once(PACKETID_CS_DailyGetBackBuyRewardReq, GETBACK_Buy); });
+    Pay(purchase, [] { SNetworkCore->PacketSendOnce(PACKETID_CS_DailyGetBackBuyRewardReq, GETBACK_Buy); });
 }
 
 void TProcessorDailyWelfare::ButtonOnReward(const Event& event) {

@@ -141,8 +141,8 @@ void TProcessorKestorHelper::TextOnClick(const Event& event) {
 void TProcessorKestorHelper::AnswerOnClick(const Event& event) {
     const auto button =
         std::ranges::find_if(FAnswers, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
-    SNetworkCore->PacketSend(PACKETID_CS_KestorHelper_Answer_Req,
-                             TKestorAnswer{FQuestionLevel, quint32(button - FAnswers) + 1});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_KestorHelper_Answer_Req,
+                                 TKestorAnswer{FQuestionLevel, quint32(button - FAnswers) + 1});
 }
 
 void TProcessorKestorHelper::LevelUpOpenIconEffect() {

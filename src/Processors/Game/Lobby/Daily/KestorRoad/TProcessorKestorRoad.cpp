@@ -242,7 +242,7 @@ void TProcessorKestorRoad::ButtonOnBuy(const Event& event) {
     const auto box = std::ranges::find_if(FBoxes, [&](const auto& each) { return each.Clip->Contains(button); });
     const auto index = qint8(box - FBoxes);
     Pay({.Cost = qint32(FindRow<TKestorRoadPackage>(FPage)->RewardPriceVect.value(index))},
-        [this, index, page = FPage] { FQuestions.Once(PACKETID_CS_KestorRoad_BuyReq, page, index); });
+        [index, page = FPage] { SNetworkCore->PacketSendOnce(PACKETID_CS_KestorRoad_BuyReq, page, index); });
 }
 
 // The task that the server names as the next one, and which pages have something for him.

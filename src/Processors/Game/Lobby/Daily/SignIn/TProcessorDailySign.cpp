@@ -8,7 +8,6 @@
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Shops/Mall/TProcessorMall.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -166,8 +165,8 @@ void TProcessorDailySign::UpdateGoods() {
         row.Show(u"TF_Name"_s, each->Name);
         row.Show(u"TF_Price"_s, FORMAT_Points.Arg(each->Integration));
         row.Button(u"Btn_Buy"_s, SLogicsCore->Character()->CreditIntegral() >= quint32(each->Integration),
-                   [this, identifier = quint32(each->Identifier())] { // the mall gets the answer
-                       Once(Feature<TProcessorMall>().Get(), PACKETID_CS_Mall_Buy, identifier, quint16(0));
+                   [identifier = quint32(each->Identifier())] {
+                       SNetworkCore->PacketSendOnce(PACKETID_CS_Mall_Buy, identifier, quint16(0));
                    });
     });
 }
@@ -178,20 +177,21 @@ void TProcessorDailySign::DayOnClick(const Event& event) {
         std::ranges::find_if(FDays, [&](const auto& each) { return each.Clip.Get() == event.CurrentTarget; });
     const int day = int(found - FDays) + 1;
     if (IsSigned(day) || day > Today()) return;
-    if (day == Today()) return FQuestions.Once(PACKETID_CS_Sign_Commit, quint32(day));
+    if (day == Today()) return SNetworkCore->PacketSendOnce(PACKETID_CS_Sign_Commit, quint32(day));
     const qint32 cost = ConfigValueOrNone(CONST_CONFIGVALUE::SIGN_Sign_gold).ToInt();
     Pay({.Cost = cost, .Text = FORMAT_Compensate.Arg(day, cost)},
-        [this, day] { FQuestions.Once(PACKETID_CS_Sign_Commit, quint32(day)); });
+        [day] { SNetworkCore->PacketSendOnce(PACKETID_CS_Sign_Commit, quint32(day)); });
 }
 
 void TProcessorDailySign::ButtonOnGetReward() {
-    FQuestions.Once(FindRow<TSignReward>(FSign.RewardID) ? PACKETID_CS_Sign_Reward : PACKETID_CS_Reward_CircleReq);
+    SNetworkCore->PacketSendOnce(FindRow<TSignReward>(FSign.RewardID) ? PACKETID_CS_Sign_Reward
+                                                                      : PACKETID_CS_Reward_CircleReq);
 }
 
 void TProcessorDailySign::ButtonOnNewReward(const Event& event) {
     const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
     const auto box = std::ranges::find_if(FNew, [&](const auto& each) { return each.Clip->Contains(button); });
-    FQuestions.Once(PACKETID_CS_Reward_NewGet, FNewRewards[box - FNew].Id);
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Reward_NewGet, FNewRewards[box - FNew].Id);
 }
 
 void TProcessorDailySign::PacketPerform_SC_Load(TPacket& packet) {

@@ -23,6 +23,7 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
     virtual void UpdatePage();
+    virtual void OnReceiveAwards(quint32 atom);
     virtual void Changed(TActivityAtoms& /*group*/) {} // the server has said something new of it
 
     quint32 Selected() const { return FSelected; } // the activity that shows; 0: none
@@ -38,7 +39,6 @@ private:
     void CheckIcon();
     void ButtonOnLeft() { Turn(-CAPACITY_Tabs); }
     void ButtonOnRight() { Turn(CAPACITY_Tabs); }
-    void OnReceiveAwards(quint32 atom);
 
     quint32 FSignal = 0, FButton = 0;
     QList<quint32> FActivities;

@@ -197,16 +197,16 @@ void TProcessorDice::SendBuyWrong(qint32 type) {
     Dice().IsBuy = type;
     FTable->SetWaits(true);
     FQuestions
-        .Ask(DiceBuyWrong, type,
-             [this, type] {
-                 TDice& dice = Dice();
-                 if (type == TDice::TYPE_NO_BUY) dice.WinCount = 0;
-                 else if (dice.CanBeWrong > 0) --dice.CanBeWrong;
-                 dice.BeginAgain();
-                 dice.ChangeBoxStatus();
-                 FBar->UpdateUI();
-                 FTable->UpdateUI();
-             })
+        .Once(DiceBuyWrong, type,
+              [this, type] {
+                  TDice& dice = Dice();
+                  if (type == TDice::TYPE_NO_BUY) dice.WinCount = 0;
+                  else if (dice.CanBeWrong > 0) --dice.CanBeWrong;
+                  dice.BeginAgain();
+                  dice.ChangeBoxStatus();
+                  FBar->UpdateUI();
+                  FTable->UpdateUI();
+              })
         .Over([this] { FTable->SetWaits(false); });
 }
 
@@ -220,8 +220,7 @@ void TProcessorDice::RechargeOnCancel() {
 // --- Boxes
 
 void TProcessorDice::BarOnGetReward() {
-    if (FQuestions.Waits(DiceGetReward)) return;
-    FQuestions.Ask(DiceGetReward, {}, [this](const TDiceRewards& rewards) {
+    FQuestions.Once(DiceGetReward, {}, [this](const TDiceRewards& rewards) {
         EffectGenerateText(FORMAT_GET);
         Dice().DiceLogList += rewards.Logs;
         Dice().GetBox();

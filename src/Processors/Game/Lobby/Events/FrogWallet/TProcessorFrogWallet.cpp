@@ -151,13 +151,12 @@ void TProcessorFrogWallet::PerformPacket_SC_StatusChangeRet(TPacket& packet) {
 }
 
 void TProcessorFrogWallet::GetAward(qint32 activity, qint32 reward) {
-    if (FQuestions.Waits(WalletGetAward)) return;
     FQuestions
-        .Ask(WalletGetAward, {activity, reward},
-             [this, reward](qint32 part) {
-                 FContent->GetRewardRet(part, reward);
-                 CheckAwardStatus();
-             })
+        .Once(WalletGetAward, {activity, reward},
+              [this, reward](qint32 part) {
+                  FContent->GetRewardRet(part, reward);
+                  CheckAwardStatus();
+              })
         .Refused([this, activity](quint32) { FContent->GetRewardError(activity); });
 }
 
@@ -176,13 +175,13 @@ void TProcessorFrogWallet::ShowPackage() {
 // After a draw what he has put up has come back, to another place of the bag.
 void TProcessorFrogWallet::StartPractice() {
     const auto shadow = Shadow();
-    if (!shadow || shadow->Inventories.Count() == 0 || FQuestions.Waits(WalletStartPractice)) return;
+    if (!shadow || shadow->Inventories.Count() == 0) return;
     const auto item =
         SLogicsCore->Character()->Appliances().GetInventoryByTempletID(shadow->Inventories.At(0)->IDTemplate);
     if (!item) return FContent->ProcessorOnItemSelect(nullptr);
     const TWalletPractice practice{item->Identifier0(), item->Identifier1(), item->IDTemplate, shadow->PutCount,
                                    shadow->PutGold};
-    FQuestions.Ask(WalletStartPractice, practice, [this](qint32 result) {
+    FQuestions.Once(WalletStartPractice, practice, [this](qint32 result) {
         const auto shadow = Shadow();
         if (!shadow) return;
         shadow->Result = result;
@@ -194,13 +193,12 @@ void TProcessorFrogWallet::StartPractice() {
 }
 
 void TProcessorFrogWallet::ShadowGetAward() {
-    if (FQuestions.Waits(WalletShadowAward)) return;
     FQuestions
-        .Ask(WalletShadowAward, {},
-             [this] {
-                 if (!Shadow()) return;
-                 FContent->GetRewardRet(ACTIVITY_4_ID);
-                 CheckAwardStatus();
-             })
+        .Once(WalletShadowAward, {},
+              [this] {
+                  if (!Shadow()) return;
+                  FContent->GetRewardRet(ACTIVITY_4_ID);
+                  CheckAwardStatus();
+              })
         .Refused([this](quint32) { FContent->GetRewardError(ACTIVITY_4_ID); });
 }

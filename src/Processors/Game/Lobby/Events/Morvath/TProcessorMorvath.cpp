@@ -70,9 +70,8 @@ void TProcessorMorvath::TabOnSwitch(qint32 index) {
 }
 
 void TProcessorMorvath::PerformPacket_CS_GetRewardReq(qint32 tail) {
-    if (FQuestions.Waits(MorvathGetReward)) return;
     const qint32 reward = Practice().RewardID[tail];
-    FQuestions.Ask(MorvathGetReward, reward, [this, reward] {
+    FQuestions.Once(MorvathGetReward, reward, [this, reward] {
         QString text = FORMAT_GET_SUCCESSED;
         for (const auto& item : Practice().Collect(reward)) text += FORMAT_Item.Arg(item->Name, item->Quantity);
         EffectGenerateText(text);

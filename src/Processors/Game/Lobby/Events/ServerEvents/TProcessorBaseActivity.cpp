@@ -111,8 +111,7 @@ void TProcessorBaseActivity::Do(const TEventPart& part, TEventDeed deed, qint32 
     const quint32 request = EventRequest(part, deed.Count == TEventDeed::COUNT_All);
     const auto ask = [=, this] {
         const Exchange<TEventDeed, TEventGain> exchange{request, EventAnswer(request)};
-        if (FQuestions.Waits(exchange)) return; // one after the other
-        FQuestions.Ask(exchange, deed, [=, this](const TEventGain& gain) {
+        FQuestions.Once(exchange, deed, [=, this](const TEventGain& gain) {
             if (gain.Items.Count() > 0) EffectGenerateText(FORMAT_GET_SUCCESSED + Told(gain.Items));
             if (then) then(gain);
         });

@@ -172,19 +172,19 @@ void TProcessorSeventhEvening::ProcessorOnBuyUp(const Event& event) {
 void TProcessorSeventhEvening::Buy(int index) {
     if (Busy()) return;
     FQuestions
-        .Ask(SeventhEveningBuy, Feast().BallonList[index]->Identify,
-             [this, index](const TSeventhEveningBought& bought) {
-                 TSeventhEvening& feast = Feast();
-                 feast.RankPoint += qint32(bought.Magpie);
-                 feast.PerHeartScore += qint32(bought.Heart);
-                 if (index == 0) --feast.FreeCount;
-                 QString gain = TUtilityString::Format(FORMAT_GET_HEART_SCORE, bought.Heart) + u'\n' +
-                                TUtilityString::Format(FORMAT_GET_MAGPIE, bought.Magpie) + u'\n';
-                 if (const auto item = FindRow<TArticle>(bought.Item)) // a newer server may know more
-                     gain += item->Name + u'*' + QString::number(bought.Count) + u'\n';
-                 Burst(index, gain);
-                 UpdateUI();
-             })
+        .Once(SeventhEveningBuy, Feast().BallonList[index]->Identify,
+              [this, index](const TSeventhEveningBought& bought) {
+                  TSeventhEvening& feast = Feast();
+                  feast.RankPoint += qint32(bought.Magpie);
+                  feast.PerHeartScore += qint32(bought.Heart);
+                  if (index == 0) --feast.FreeCount;
+                  QString gain = TUtilityString::Format(FORMAT_GET_HEART_SCORE, bought.Heart) + u'\n' +
+                                 TUtilityString::Format(FORMAT_GET_MAGPIE, bought.Magpie) + u'\n';
+                  if (const auto item = FindRow<TArticle>(bought.Item)) // a newer server may know more
+                      gain += item->Name + u'*' + QString::number(bought.Count) + u'\n';
+                  Burst(index, gain);
+                  UpdateUI();
+              })
         .Refused([this](quint32) { UpdateUI(); });
 }
 

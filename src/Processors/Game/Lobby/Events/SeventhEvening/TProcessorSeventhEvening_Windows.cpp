@@ -64,18 +64,18 @@ void TProcessorSeventhEvening::ShowShop(const TSeventhEveningShop& shop) {
 // If there are other things when the reply comes, they are as the server has told already.
 void TProcessorSeventhEvening::PerformPacket_CS_ExchangeReq(qint32 index) {
     const Ref<TExchangeItem> goods = Feast().ExchangeItemList.value(index);
-    if (!goods || FQuestions.Waits(SeventhEveningExchange)) return;
+    if (!goods) return;
     FQuestions
-        .Ask(SeventhEveningExchange, goods->Identify,
-             [this, goods] {
-                 TSeventhEvening& feast = Feast();
-                 EffectGenerateText(FORMAT_EXCHANGE_STRING);
-                 if (feast.ExchangeItemList.contains(goods)) {
-                     ++goods->BuyCount;
-                     feast.Magpie -= goods->CostPoint;
-                 }
-                 FExchange->UpdateUI();
-             })
+        .Once(SeventhEveningExchange, goods->Identify,
+              [this, goods] {
+                  TSeventhEvening& feast = Feast();
+                  EffectGenerateText(FORMAT_EXCHANGE_STRING);
+                  if (feast.ExchangeItemList.contains(goods)) {
+                      ++goods->BuyCount;
+                      feast.Magpie -= goods->CostPoint;
+                  }
+                  FExchange->UpdateUI();
+              })
         .Refused([this](quint32) { FExchange->UpdateUI(); });
 }
 

@@ -114,7 +114,7 @@ void TProcessorBigDipper::Upgrade(quint8 count) {
     if (!one && SLogicsCore->Character()->VipData.VipLevel < vip) return EffectGenerateText(FORMAT_NeedsVip.Arg(vip));
     if (FQuestions.Waits(BigDipperUpgrade)) return;
     const auto upgrade = [this, count] {
-        FQuestions.Ask(BigDipperUpgrade, count, [this](const TStarUpgradeInfor& infor) { Upgraded(infor); });
+        FQuestions.Once(BigDipperUpgrade, count, [this](const TStarUpgradeInfor& infor) { Upgraded(infor); });
     };
     if (one && FFreeTime > 0) return upgrade();
     TPurchase purchase{.Cost = (one ? FPrice : FBatchPrice)->Text().toInt()};

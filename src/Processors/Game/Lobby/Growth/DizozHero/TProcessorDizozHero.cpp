@@ -119,7 +119,8 @@ void TProcessorDizozHero::CardOnChoose(quint32 hero) {
 }
 
 void TProcessorDizozHero::ButtonOnEnlist() {
-    SNetworkCore->PacketSend(PACKETID_CS_HeroSLevel_EnlistReq, THeroEnlistRequest{qint8(FTab->TabIndex() + 1), FHero});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_HeroSLevel_EnlistReq,
+                                 THeroEnlistRequest{qint8(FTab->TabIndex() + 1), FHero});
 }
 
 void TProcessorDizozHero::ButtonOnBuy() {

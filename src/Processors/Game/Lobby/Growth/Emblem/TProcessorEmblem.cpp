@@ -272,7 +272,7 @@ void TProcessorEmblem::LockOnClick(Event& event) {
     if (data.Unlock == TEmblemData::LOCK) EffectGenerateText(data.ErrorText);
     if (data.Unlock == TEmblemData::CANLOCK)
         Ask(data.Tips + u'\n' + TUtilityString::GetText(STRING_Emblem_03),
-            [this, data] { FQuestions.Once(PACKETID_CS_Emblem_Unlock_Req, data.EmblemId); });
+            [data] { SNetworkCore->PacketSendOnce(PACKETID_CS_Emblem_Unlock_Req, data.EmblemId); });
 }
 
 void TProcessorEmblem::LockOnMove(Event& event) {
@@ -291,7 +291,9 @@ void TProcessorEmblem::AddOnClick(Event& event) {
     FEditor->Open(emblem, EmblemPicture::Address(UserId(), quint32(emblem)));
 }
 
-void TProcessorEmblem::RequestUpgrade(qint32 count) { FQuestions.Once(PACKETID_CS_Emblem_Upgrade_Req, count); }
+void TProcessorEmblem::RequestUpgrade(qint32 count) {
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Emblem_Upgrade_Req, count);
+}
 
 // ---- what the server says
 

@@ -215,7 +215,7 @@ void TProcessorGeneralStar::PointOnClick(Event& event) {
         Open<TProcessorZhenAoYi>(quint32(row->Isgoto - 1));
 }
 
-void TProcessorGeneralStar::ButtonOnLight() { FQuestions.Once(PACKETID_CS_GeneralStar_PointReq); }
+void TProcessorGeneralStar::ButtonOnLight() { SNetworkCore->PacketSendOnce(PACKETID_CS_GeneralStar_PointReq); }
 void TProcessorGeneralStar::ButtonOnBigDipper() { Open<TProcessorBigDipper>(); }
 void TProcessorGeneralStar::ButtonOnReform() { Open<TProcessorZhenAoYi>(); }
 void TProcessorGeneralStar::ButtonOnUndertown() {

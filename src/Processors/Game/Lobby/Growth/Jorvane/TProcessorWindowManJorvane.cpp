@@ -208,7 +208,7 @@ void TProcessorWindowManJorvane::GateOnOver(const Event& event) {
 void TProcessorWindowManJorvane::NodeOnClick(const Event& event) {
     const auto row = FindRow<TJorvane_Attr>(FNodes[IndexOf(FNodes, event)].Identifier);
     if (quint32(row->Identifier()) > Data().Mission.OpenedLastId)
-        FQuestions.Once(PACKETID_C2S_Jorvane_Open_Gates, quint32(row->MajorType));
+        SNetworkCore->PacketSendOnce(PACKETID_C2S_Jorvane_Open_Gates, quint32(row->MajorType));
 }
 
 void TProcessorWindowManJorvane::NodeOnOver(const Event& event) {
@@ -241,7 +241,8 @@ void TProcessorWindowManJorvane::ButtonOnBuy() {
     const auto price = Configured(JorvaneBuyCountGoldCount, bought);
     const QString question =
         TUtilityString::Format(ConsumerConfirm_Eight1, price, (vip ? vip->AddJorvaneTimes : 0) - qint32(bought));
-    Pay({.Cost = qint32(price), .Text = question}, [this] { FQuestions.Once(PACKETID_C2S_Jorvane_Buy_Tms, 1u); });
+    Pay({.Cost = qint32(price), .Text = question},
+        [] { SNetworkCore->PacketSendOnce(PACKETID_C2S_Jorvane_Buy_Tms, 1u); });
 }
 
 void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
@@ -252,17 +253,17 @@ void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
         TUtilityString::Format(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind]));
     const bool gold = Configured(COSTTYPES[kind]) != CURRENCY_Silver; // for which it asks, too
     Pay({.Cost = gold ? qint32(price) : 0, .Text = question},
-        [this, kind] { FQuestions.Once(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); });
+        [kind] { SNetworkCore->PacketSendOnce(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); });
 }
 
 void TProcessorWindowManJorvane::ButtonOnClaim(const Event& event) {
     const qint32 index = IndexOf(FClaim, event);
     if (!FClaim[index].Enabled()) return;
-    if (index == 0) return FQuestions.Once(PACKETID_C2S_Jorvane_Blast_Double, quint32(CLAIM_Plain));
+    if (index == 0) return SNetworkCore->PacketSendOnce(PACKETID_C2S_Jorvane_Blast_Double, quint32(CLAIM_Plain));
     const quint32 price = Configured(index == 1 ? JorvanePuTongFanBeiGoldCount : JorvaneBiDingFanBeiGoldCount);
     Pay({.Cost = qint32(price),
          .Text = TUtilityString::Format(ConsumerConfirm_Eight2, price, QString(str7[index - 1]))},
-        [this, index] { FQuestions.Once(PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1); });
+        [index] { SNetworkCore->PacketSendOnce(PACKETID_C2S_Jorvane_Blast_Double, quint32(index) + 1); });
 }
 
 void TProcessorWindowManJorvane::PacketPerform_Mission(TPacket& packet) {

@@ -72,7 +72,7 @@ void TProcessorMagic::WirePanels() {
     FLevels->ChallengeOnClick = [this](const TMewBattle& stage) {
         if (FQuestions.Waits(Magic::StageFight)) return;
         FChallengedStage = quint32(stage.Identifier());
-        FQuestions.Ask(Magic::StageFight, {}, [this](const TMagicFought& fought) { Fought(fought); });
+        FQuestions.Once(Magic::StageFight, {}, [this](const TMagicFought& fought) { Fought(fought); });
     };
     FLevels->Cards().OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
     FLevels->Cards().OnItemOut = [this] { UIComponentsHintOnOut(); };

@@ -147,7 +147,7 @@ quint32 TProcessorNijiaMystic::KeyOf(const Event& event) const {
 
 void TProcessorNijiaMystic::ButtonOnUpgrade(const Event& event) {
     const quint32 key = KeyOf(event);
-    FQuestions.Ask(MysticUpgrade, key, [this](const TMysticRaised& raised) { Raised(raised); })
+    FQuestions.Once(MysticUpgrade, key, [this](const TMysticRaised& raised) { Raised(raised); })
         .Rests(FCards[key].Upgrade);
 }
 
@@ -174,7 +174,7 @@ void TProcessorNijiaMystic::ButtonOnHighestMake() {
 }
 
 void TProcessorNijiaMystic::Make(TMake kind) {
-    auto& asked = FQuestions.Ask(MysticMake, quint32(kind), [this](const TMysticMade& made) {
+    auto& asked = FQuestions.Once(MysticMake, quint32(kind), [this](const TMysticMade& made) {
         Data().Store(made.Materials.Numbers, Data().RefreshMaterialVect);
         Data().BoomVect = made.Boom.Numbers;
         UpdateUI();
@@ -188,13 +188,13 @@ void TProcessorNijiaMystic::Make(TMake kind) {
 void TProcessorNijiaMystic::ButtonOnReset() {
     const auto reset = [this] {
         FQuestions
-            .Ask(MysticReset, {},
-                 [this](const TMysticNumbers& materials) {
-                     ++Data().FlushTimes;
-                     Data().Store(materials.Numbers, Data().RefreshMaterialVect);
-                     UpdateUI();
-                     CheckIcon();
-                 })
+            .Once(MysticReset, {},
+                  [this](const TMysticNumbers& materials) {
+                      ++Data().FlushTimes;
+                      Data().Store(materials.Numbers, Data().RefreshMaterialVect);
+                      UpdateUI();
+                      CheckIcon();
+                  })
             .Rests(FReset);
     };
     const auto cost = qint32(Configured(MYSTIC_ResetCost, Data().FlushTimes));

@@ -37,5 +37,5 @@ void TProcessorNinJaAwakeSkill::SetHero(THero* hero) {
 }
 
 void TProcessorNinJaAwakeSkill::ButtonAwakeOnClick() {
-    if (FHero) SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_AwakeSkill_Req, FHero->Identifier());
+    if (FHero) SNetworkCore->PacketSendOnce(CONST_NETWORK::PACKETID_CS_AwakeSkill_Req, FHero->Identifier());
 }

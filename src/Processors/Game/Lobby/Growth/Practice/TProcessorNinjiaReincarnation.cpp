@@ -142,14 +142,14 @@ QString TProcessorNinjiaReincarnation::Obstacle() const {
     return {};
 }
 
-void TProcessorNinjiaReincarnation::Request(quint32 packet) {
-    if (FHero) SNetworkCore->PacketSend(packet, FHero->Identifier());
+void TProcessorNinjiaReincarnation::Request(quint32 packet, quint32 answer) {
+    if (FHero && SNetworkCore->Expect(answer)) SNetworkCore->PacketSend(packet, FHero->Identifier());
 }
 
 void TProcessorNinjiaReincarnation::ButtonReincarnationOnClick() {
     if (!FHero) return;
     if (const QString obstacle = Obstacle(); !obstacle.isEmpty()) return OnEffectText(obstacle);
-    Request(PACKETID_CS_NinjaReincarnation_Emergence_Req);
+    Request(PACKETID_CS_NinjaReincarnation_Emergence_Req, PACKETID_SC_NinjaReincarnation_Emergence_Ret);
 }
 
 void TProcessorNinjiaReincarnation::ButtonWashOnClick() {
@@ -164,14 +164,18 @@ void TProcessorNinjiaReincarnation::ButtonWashOnClick() {
 
 void TProcessorNinjiaReincarnation::Wash() {
     const auto talent = FHero ? Talent(FHero->QuillonId) : nullptr;
-    const auto wash = [this] { Request(PACKETID_CS_NinjaReincarnation_Sophistication_Req); };
+    const auto wash = [this] {
+        Request(PACKETID_CS_NinjaReincarnation_Sophistication_Req, PACKETID_SC_NinjaReincarnation_Sophistication_Ret);
+    };
     if (!talent || talent->CurLevel != talent->MaxLevel) return wash();
     FAsk.Ask(Parent(), STRING_ReincarnationQuillonMaxLevel, wash);
 }
 
 void TProcessorNinjiaReincarnation::ButtonReplaceOnClick() {
     const auto talent = FHero ? Talent(FHero->QuillonId) : nullptr;
-    const auto replace = [this] { Request(PACKETID_CS_TransmigrationWashReplace_Req); };
+    const auto replace = [this] {
+        Request(PACKETID_CS_TransmigrationWashReplace_Req, PACKETID_SC_TransmigrationWashReplace_Ret);
+    };
     if (!talent || talent->CurLevel < LEVEL_AskBeforeReplace) return replace();
     FAsk.Ask(Parent(), STRING_INHERITPRACTICE::INHERIT_FORTION11.Arg(talent->Name, talent->Desc), replace);
 }

@@ -22,7 +22,7 @@ public:
 private:
     QString Obstacle() const; // to his reincarnation; empty if there is none
     void UpdateTalents();
-    void Request(quint32 packet);
+    void Request(quint32 packet, quint32 answer);
 
     void ButtonReincarnationOnClick();
     void ButtonWashOnClick();

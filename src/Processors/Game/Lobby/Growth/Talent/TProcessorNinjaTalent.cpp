@@ -57,7 +57,7 @@ void TProcessorNinjaTalent::SkinDispatch(const Skin& skin) {
                                   TUIFeeding::TParts{skin.Text(u"MC_Level_Num"_s), skin.Text(u"TF_Exp"_s),
                                                      skin.Text(u"TF_ItemNum"_s), skin.Clip(u"MC_Bar/MC_Mask"_s),
                                                      skin.Button(u"BTN_upgrade"_s)});
-    FFeeding->OnFeed = [this](qint32 count) { FQuestions.Once(PACKETID_CS_NinjaTalent_Upgrade_Req, count); };
+    FFeeding->OnFeed = [](qint32 count) { SNetworkCore->PacketSendOnce(PACKETID_CS_NinjaTalent_Upgrade_Req, count); };
     FFeeding->OnEffectText = [this](const QString& text) { EffectGenerateText(text); };
     FHero = Create<TUIHero>(this);
     skin.Clip(u"mc_hero"_s)->AddChild(FHero);
@@ -209,7 +209,7 @@ bool TProcessorNinjaTalent::CanPay(int kind) {
 void TProcessorNinjaTalent::Refresh(int kind) {
     if (!IsChosen() || !CanPay(kind)) return;
     const Value price = ConfigValueOrNone(NinjaTalent_Prices)[kind];
-    FQuestions.Once(PACKETID_CS_NinjaTalent_Refresh_Req, FChosen + 1, price[0].ToInt(), price[1].ToInt());
+    SNetworkCore->PacketSendOnce(PACKETID_CS_NinjaTalent_Refresh_Req, FChosen + 1, price[0].ToInt(), price[1].ToInt());
 }
 
 void TProcessorNinjaTalent::ButtonOnSet() {
@@ -256,7 +256,7 @@ void TProcessorNinjaTalent::TalentOnClick(Event& event) {
     if (!CanPay(1)) return;
     Ask(FORMAT_AskForce.Arg(talents[index]->Name, Brushes(1)),
         [this, talent = qint32(talents[index]->Identifier()), slot = FChosen + 1] {
-            FQuestions.Once(PACKETID_CS_RefreshTalent_Force, talent, slot);
+            SNetworkCore->PacketSendOnce(PACKETID_CS_RefreshTalent_Force, talent, slot);
         });
 }
 

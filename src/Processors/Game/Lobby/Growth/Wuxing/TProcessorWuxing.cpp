@@ -146,7 +146,8 @@ void TProcessorWuxing::ButtonOnClick(Event& event) {
         for (const auto& [button, request] : {std::pair(&FCards[i].Add, PACKETID_CS_Elements_AddPoint_Req),
                                               std::pair(&FCards[i].LevelUp, PACKETID_CS_Elements_LevelUp_Req),
                                               std::pair(&FCards[i].Activate, PACKETID_CS_Elements_Active_Req)})
-            if (button->Get() == event.CurrentTarget) FQuestions.Once(request, TWuXingRequest{hero->HeroId, i + 1});
+            if (button->Get() == event.CurrentTarget)
+                SNetworkCore->PacketSendOnce(request, TWuXingRequest{hero->HeroId, i + 1});
 }
 
 // What the level does, and beside it the next one.

@@ -48,5 +48,5 @@ void TCompOrgBags::ButtonAssignOnClick() {
     assign.Identifier0 = receiver.Identifier0;
     assign.Identifier1 = receiver.Identifier1;
     assign.Entry = FChosen;
-    SNetworkCore->PacketSend(PACKETID_CS_Organization_AssignGulidDepotReq, assign);
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Organization_AssignGulidDepotReq, assign);
 }

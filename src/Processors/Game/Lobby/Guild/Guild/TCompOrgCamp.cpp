@@ -89,5 +89,5 @@ void TCompOrgCamp::ButtonOkOnClick(const Event& event) {
 }
 
 void TCompOrgCamp::ButtonUpgradeOnClick(const Event& event) {
-    Once(PACKETID_CS_Organization_UpGradeReq, TypeOf(event));
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Organization_UpGradeReq, TypeOf(event));
 }

@@ -95,8 +95,9 @@ void TCompOrgTree::ShowWater(const TUIList::Row& row, const TUserWaterInfo& wate
     });
     row.Show(u"TF_Name"_s, member == Lists().Members.end() ? QString() : member->PlayerName);
     row.Show(u"TF_Time"_s, TimeLeft(water.NextWaterTime, FShownAt));
-    row.Button(u"Btn_Water"_s, Treasure().UserWaterCount > 0 && water.NextWaterTime <= FShownAt,
-               [this, key = KeyOf(water)] { Once(PACKETID_CS_Organization_WateringUserFruitReq, key); });
+    row.Button(u"Btn_Water"_s, Treasure().UserWaterCount > 0 && water.NextWaterTime <= FShownAt, [key = KeyOf(water)] {
+        SNetworkCore->PacketSendOnce(PACKETID_CS_Organization_WateringUserFruitReq, key);
+    });
 }
 
 qint32 TCompOrgTree::IndexOf(const Event& event) const {
@@ -112,9 +113,10 @@ void TCompOrgTree::ButtonFastOnClick(const Event& event) {
     const bool ripe = Treasure().UserFruitInfos.value(index).FruitMatureTime <= STimingCore->GetServerTick();
     Buy(
         ripe ? TBasicTreasureTree::PRICE_Evolve : TBasicTreasureTree::PRICE_Ripen,
-        [=, this] {
-            Once(ripe ? PACKETID_CS_Organization_EvolvingUserFruitReq : PACKETID_CS_Organization_RipeningUserFruitReq,
-                 quint32(index));
+        [=] {
+            SNetworkCore->PacketSendOnce(ripe ? PACKETID_CS_Organization_EvolvingUserFruitReq
+                                              : PACKETID_CS_Organization_RipeningUserFruitReq,
+                                         quint32(index));
         },
         ripe ? FORMAT_AskEvolve : Text());
 }
@@ -124,11 +126,12 @@ void TCompOrgTree::Buy(TBasicTreasureTree::TPrice what, std::function<void()> pa
     OnPay({.Cost = cost, .Text = question.Length() > 0 ? question.Arg(cost) : QString()}, std::move(paid));
 }
 
-void TCompOrgTree::ButtonKeyWatersOnClick() { SNetworkCore->PacketSend(PACKETID_CS_AutoWatering_User_Fruit_Req); }
-void TCompOrgTree::ButtonPushOnClick() { Once(PACKETID_CS_Organization_AddExpReq); }
+void TCompOrgTree::ButtonKeyWatersOnClick() { SNetworkCore->PacketSendOnce(PACKETID_CS_AutoWatering_User_Fruit_Req); }
+void TCompOrgTree::ButtonPushOnClick() { SNetworkCore->PacketSendOnce(PACKETID_CS_Organization_AddExpReq); }
 void TCompOrgTree::ButtonAddTimesOnClick() {
-    Buy(TBasicTreasureTree::PRICE_Push, [this] { Once(PACKETID_CS_Organization_BuyAddExpCntReq); });
+    Buy(TBasicTreasureTree::PRICE_Push, [] { SNetworkCore->PacketSendOnce(PACKETID_CS_Organization_BuyAddExpCntReq); });
 }
 void TCompOrgTree::ButtonClearOnClick() {
-    Buy(TBasicTreasureTree::PRICE_Pause, [this] { Once(PACKETID_CS_Organization_ReduceAddExpCDReq); });
+    Buy(TBasicTreasureTree::PRICE_Pause,
+        [] { SNetworkCore->PacketSendOnce(PACKETID_CS_Organization_ReduceAddExpCDReq); });
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "Logics/Organization/TBaseOrganization.h"
-#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildLists.h"
 #include "Processors/Game/Windows/TUIBaseWindow.h"
 #include "Processors/Game/Windows/TUIPurchase.h"
@@ -24,9 +23,6 @@ protected:
     static TBaseOrganization& Guild(); // the player's own
     const TGuildLists& Lists() const { return *FLists; }
     void ButtonCloseOnClick() { OnClose(); }
-    template <class... Fields> void Once(quint32 request, const Fields&... fields) { // what costs something
-        TProcessorLobbyModule::Once(this, request, fields...);
-    }
 
 private:
     const TGuildLists* FLists = nullptr;

@@ -77,8 +77,8 @@ void TProcessorOrganization::PickFruitOnClick(qint32 index) {
     if (index != TBasicTreasureTree::INDEX_OrgFruit)
         return SNetworkCore->PacketSend(PACKETID_CS_Organization_PickUserFruitReq, quint32(index));
     const bool ripe = qint32(Treasure().OrgFruitMatureTimes - STimingCore->GetServerTick()) < 0;
-    SNetworkCore->PacketSend(ripe ? PACKETID_CS_Organization_PickGuildFruitReq
-                                  : PACKETID_CS_Organization_WateringGuildFruitReq);
+    SNetworkCore->PacketSendOnce(ripe ? PACKETID_CS_Organization_PickGuildFruitReq
+                                      : PACKETID_CS_Organization_WateringGuildFruitReq);
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_PickUserFruitRet(TPacket& packet) {

@@ -21,5 +21,5 @@ void TProcessorWindowOrgCreate::SetVisible(bool visible) {
 void TProcessorWindowOrgCreate::ButtonCreateOnClick() {
     const QString name = FName->Text().trimmed();
     if (name.isEmpty()) return OnEffectText(STRING_ORGANIZATION::STRING_NameMissing);
-    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Organization_CreateGulidReq, name);
+    SNetworkCore->PacketSendOnce(CONST_NETWORK::PACKETID_CS_Organization_CreateGulidReq, name);
 }

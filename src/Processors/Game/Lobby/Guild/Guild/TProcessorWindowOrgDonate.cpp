@@ -38,6 +38,6 @@ void TProcessorWindowOrgDonate::ButtonDonateOnClick() {
     if (silver == 0) return OnEffectText(STRING_AmountMissing);
     const quint32 left = DailyMost() - std::min(DailyMost(), Lists().DonatedToday);
     if (silver > left) return OnEffectText(FORMAT_DonateLeft.Arg(left));
-    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Organization_DonateReq, silver);
+    SNetworkCore->PacketSendOnce(CONST_NETWORK::PACKETID_CS_Organization_DonateReq, silver);
     FSilver->SetText({});
 }

@@ -123,7 +123,8 @@ void TProcessorWindowOrganizationActivity::ButtonUpgradeOnClick(const Event& eve
     const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
     const auto found =
         std::ranges::find_if(FTechnologies, [=](const auto& each) { return each.Upgrade.Get() == button; });
-    Once(PACKETID_CS_Organization_UpGradeGuildTechReq, quint32(found - FTechnologies.begin()) + 1);
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Organization_UpGradeGuildTechReq,
+                                 quint32(found - FTechnologies.begin()) + 1);
 }
 
 // ===== The beast =====

@@ -129,7 +129,9 @@ void TProcessorHeros::ProcessorOnInherit(quint32 from, quint32 to) {
     if (giver == FCharacter->MainHero()) return EffectGenerateText(STRING_HEROS::STRING_OwnExperience);
     const QString question =
         STRING_HEROS::FORMAT_Inherit.Arg(giver->Name, THero::GetLevelStrByLevel(giver->Level), heir->Name);
-    Ask(question, [this, from, to] { FQuestions.Once(PACKETID_CS_Heros_Inherit, THeroInheritRequest{0, from, to}); });
+    Ask(question, [from, to] {
+        SNetworkCore->PacketSendOnce(PACKETID_CS_Heros_Inherit, THeroInheritRequest{0, from, to});
+    });
 }
 
 // The hostel takes him in, and answers with ResetHeros.

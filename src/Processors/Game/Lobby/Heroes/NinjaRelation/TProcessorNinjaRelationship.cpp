@@ -49,7 +49,7 @@ void TProcessorNinjaRelationship::Unmount() {
 
 void TProcessorNinjaRelationship::AddExp(const TNinjaGroupBuff& bond, quint32 kind, quint32 count, quint32 experience) {
     const auto ask = [this, gift = TNinjaRelationGift{bond.TeamID, kind, count}, experience] {
-        FQuestions.Ask(NinjaRelationAddExp, gift, [this, experience](const TNinjaBond& grown) {
+        FQuestions.Once(NinjaRelationAddExp, gift, [this, experience](const TNinjaBond& grown) {
             TUnstreamizerNinjaRelation::UnstreamizeUpdateNinjaGroupBuff(
                 grown, SLogicsCore->NinjaRelationData()->NinjaGroupBuffs);
             EffectGenerateText(TUtilityString::Format(FORMAT_GetExpricence, experience));

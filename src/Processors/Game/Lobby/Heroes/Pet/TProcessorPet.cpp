@@ -168,7 +168,7 @@ void TProcessorPet::FormationTabOnOver() {
 void TProcessorPet::TrainPet(quint8 kind, quint16 count) {
     SLogicsCore->Character()->MaxTempValue = 1;
     FLevel->SetBtDisable(false);
-    FQuestions.Ask(PetTrain, {count, kind}, [this](const TPetTrained& trained) { Trained(trained); }).Over([this] {
+    FQuestions.Once(PetTrain, {count, kind}, [this](const TPetTrained& trained) { Trained(trained); }).Over([this] {
         FLevel->SetBtDisable(true);
         SLogicsCore->Character()->MaxTempValue = 0;
     });
@@ -210,7 +210,7 @@ void TProcessorPet::ProcessorTrainSoul(quint16 count) {
     if (count == 0) return;
     SLogicsCore->Character()->MaxTempValue = 1;
     FSoul->SetBtDisable(false);
-    FQuestions.Ask(PetTrainSoul, count, [this](const TSoulTrained& trained) { SoulTrained(trained); }).Over([this] {
+    FQuestions.Once(PetTrainSoul, count, [this](const TSoulTrained& trained) { SoulTrained(trained); }).Over([this] {
         FSoul->SetBtDisable(true);
         SLogicsCore->Character()->MaxTempValue = 0;
     });
@@ -304,8 +304,7 @@ void TProcessorPet::UnLuck() {
 }
 
 void TProcessorPet::Summon(quint32 image) {
-    if (FQuestions.Waits(PetItemUnlock)) return; // it costs an item
-    FQuestions.Ask(PetItemUnlock, image, [this, image] {
+    FQuestions.Once(PetItemUnlock, image, [this, image] {
         Pet().UnlockedImages += image;
         EffectGenerateText(STRING_SummonOk);
         FSummon->UpdateBox();
@@ -315,8 +314,7 @@ void TProcessorPet::Summon(quint32 image) {
 // --- Soul formations. One command at a time.
 
 void TProcessorPet::Command(quint32 command, quint32 formation) {
-    if (FQuestions.Waits(PetFormation)) return;
-    FQuestions.Ask(PetFormation, {command, {formation}}, [this](const TFormationAnswer& answer) {
+    FQuestions.Once(PetFormation, {command, {formation}}, [this](const TFormationAnswer& answer) {
         const auto tell = [this](quint32 text) { EffectGenerateText(ConsumeFrameCopy(text).DescribeString()); };
         TPet& pet = Pet();
         switch (answer.Type) {

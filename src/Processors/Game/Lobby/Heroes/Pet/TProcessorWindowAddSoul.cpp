@@ -186,10 +186,9 @@ void TProcessorWindowAddSoul::UpdateShop() {
 // --- Requests, one at a time
 
 void TProcessorWindowAddSoul::Request(quint32 type, quint32 value) {
-    if (FQuestions.Waits(AddSoulDo)) return;
     TPetCommand command{type, {}};
     if (value) command.Values += value;
-    FQuestions.Ask(AddSoulDo, command, [this](const TAddSoulAnswer& answer) { Answered(answer); });
+    FQuestions.Once(AddSoulDo, command, [this](const TAddSoulAnswer& answer) { Answered(answer); });
 }
 
 void TProcessorWindowAddSoul::Answered(const TAddSoulAnswer& answer) {

@@ -99,7 +99,7 @@ void TProcessorProtagonist::ShowPage() {
 void TProcessorProtagonist::RequestMilitaryBaseInfor() {
     SNetworkCore->PacketSend(PACKETID_CS_MilitaryRank_MilitaryRankInfoReq);
 }
-void TProcessorProtagonist::ButtonOnUpgrade() { FQuestions.Once(PACKETID_CS_MilitaryRank_Upgrade); }
+void TProcessorProtagonist::ButtonOnUpgrade() { SNetworkCore->PacketSendOnce(PACKETID_CS_MilitaryRank_Upgrade); }
 void TProcessorProtagonist::ButtonOnSalary() { SNetworkCore->PacketSend(PACKETID_CS_MilitaryRank_ReceiveSalary); }
 
 void TProcessorProtagonist::UpdatePrestige() {

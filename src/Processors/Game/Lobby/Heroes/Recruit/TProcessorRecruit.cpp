@@ -198,21 +198,21 @@ void TProcessorRecruit::UpdateGoods() {
         if (!goods) return;
         row.Show(u"MC_Goods/TF_Price"_s, FORMAT_CostsPoints.Arg(goods->Integration));
         row.Items(u"MC_Goods/MC_ShowItems"_s, RowItems::Make({goods->Itemid}, {goods->Amount}));
-        row.Button(u"MC_Goods/Btn_Take"_s, FTotals.Point >= qint32(goods->Integration), [this, goods] {
-            FQuestions.Once(PACKETID_CS_Recruit_Buy_Req, COUNT_Bought, quint32(goods->Identifier()));
+        row.Button(u"MC_Goods/Btn_Take"_s, FTotals.Point >= qint32(goods->Integration), [goods] {
+            SNetworkCore->PacketSendOnce(PACKETID_CS_Recruit_Buy_Req, COUNT_Bought, quint32(goods->Identifier()));
         });
     });
 }
 
 void TProcessorRecruit::ButtonOnDraw(const Event& event) {
     const bool ten = dynamic_cast<const DisplayNode*>(event.CurrentTarget)->Name() == u"Btn_Draw_1"_s;
-    FQuestions.Once(PACKETID_CS_Recruit_Draw_Req, TRecruitDrawRequest{0, COUNT_Draws[ten]});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Recruit_Draw_Req, TRecruitDrawRequest{0, COUNT_Draws[ten]});
 }
 void TProcessorRecruit::CardOnChoose(quint32 identifier) {
     for (const TRecruitHero& hero : FRecruitData.Heros)
         if (quint32(hero.Identifier) == identifier)
-            FQuestions.Once(hero.Star == 0 ? PACKETID_CS_Recruit_Activate_Req : PACKETID_CS_Recruit_UpStar_Req,
-                            hero.Identifier);
+            SNetworkCore->PacketSendOnce(
+                hero.Star == 0 ? PACKETID_CS_Recruit_Activate_Req : PACKETID_CS_Recruit_UpStar_Req, hero.Identifier);
 }
 void TProcessorRecruit::PerformPacket_SC_Info_Ret(TPacket& packet) {
     if (!Succeeded(packet)) return;

@@ -90,7 +90,7 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnChangeCard>(u"Btn_Cards"_s);
 
     FRecruit = Create<TProcessorWindowRecruit>(this);
-    FRecruit->OnRecruitClick = [this](quint32 hero) { FQuestions.Once(PACKETID_CS_TavernRecruitReq, hero); };
+    FRecruit->OnRecruitClick = [](quint32 hero) { SNetworkCore->PacketSendOnce(PACKETID_CS_TavernRecruitReq, hero); };
     FChangeCard = Create<TProcessorWindowChangeCard>(this, skin.Clip(u"MC_ChangeCard"_s), Overlayers());
     FChangeCard->OnBuy = Bind<&T::BuyCards>(this);
     FChangeSoul = Create<TProcessorWindowChangeSoul>(this, skin.Clip(u"MC_ChangeSoul"_s));
@@ -249,7 +249,9 @@ void TProcessorTavern::ButtonOnMode(const Event& event) {
     SNetworkCore->PacketSend(violent ? PACKETID_CS_TavernOneKeyViolentReq : PACKETID_CS_TavernMoraReq,
                              TTavernGameRequest{index, quint32(Room()->Identifier())});
 }
-void TProcessorTavern::GuestOnPlay(quint32 guest) { SNetworkCore->PacketSend(PACKETID_CS_TavernNormalMoraReq, guest); }
+void TProcessorTavern::GuestOnPlay(quint32 guest) {
+    SNetworkCore->PacketSendOnce(PACKETID_CS_TavernNormalMoraReq, guest);
+}
 void TProcessorTavern::GuestOnRecruit(quint32 identifier) {
     const TTavernWarrior& guest = *FindRow<TTavernWarrior>(identifier);
     const auto hero = quint32(guest.AwardId), price = quint32(guest.RecruitSoul);

@@ -5,7 +5,6 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/TLogicsCore.h"
-#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "Rendering/Overlayers/TOverlayers.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -94,6 +93,6 @@ void TProcessorWindowChangeSoul::ButtonOnChange(const Event& event) {
     const quint32 count = FCount->Text().toUInt();
     for (quint32 i = 0; i < CAPACITY_Kinds; ++i)
         if (count > 0 && FButtons[i].Get() == event.CurrentTarget)
-            TProcessorLobbyModule::Once(this, PACKETID_CS_Common_TavernChangeSoul_Req,
-                                        TTavernSoulRequest{SOULTYPE_First + i, SOULTYPE_First + i + 1, count});
+            SNetworkCore->PacketSendOnce(PACKETID_CS_Common_TavernChangeSoul_Req,
+                                         TTavernSoulRequest{SOULTYPE_First + i, SOULTYPE_First + i + 1, count});
 }

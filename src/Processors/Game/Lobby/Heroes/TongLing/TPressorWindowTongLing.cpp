@@ -109,8 +109,7 @@ void TPressorWindowTongLing::SetActions() {
     does.Hurry = [this](const TBeastKey& beast) {
         if (OwnedItems(Configured(TongLing_PropId)) == 0)
             return Ask(STRING_NoWhistles, [this] { FActions.OpenShop(); });
-        if (FQuestions.Waits(Beasts::Hurry)) return;
-        FQuestions.Ask(Beasts::Hurry, beast, [this, beast](quint32) {
+        FQuestions.Once(Beasts::Hurry, beast, [this, beast](quint32) {
             for (TTongLingRecord& each : Records())
                 if (TBeastKey(each) == beast) each.TimeOver -= ConfigValueOrNone(TongLing_Time).ToInt();
             EffectGenerateText(TONGLING_60);
@@ -118,8 +117,7 @@ void TPressorWindowTongLing::SetActions() {
         });
     };
     does.Finish = [this](const TBeastKey& beast) {
-        if (FQuestions.Waits(Beasts::Finish)) return;
-        FQuestions.Ask(Beasts::Finish, beast, [this, beast](const TBeastFaster& faster) {
+        FQuestions.Once(Beasts::Finish, beast, [this, beast](const TBeastFaster& faster) {
             for (TTongLingRecord& each : Records())
                 if (TBeastKey(each) == beast) each.TimeOver = qint32(faster.EndTime);
             EffectGenerateText(TONGLING_60);

@@ -85,8 +85,7 @@ void TProcessorBackpack::Construct(TUIComponent* parent, TLobbyParameters* param
         FQuestions.Ask(BagMerge, {}, [this] { EffectGenerateText(STRING_BACKPACK::STRING_MergeBagOk); });
     };
     bag.OnExtend = [this] {
-        if (FQuestions.Waits(BagExtend)) return;
-        FQuestions.Ask(BagExtend, {}, [this] { EffectGenerateText(STRING_BACKPACK::STRING_ExtendOk); }).Over([this] {
+        FQuestions.Once(BagExtend, {}, [this] { EffectGenerateText(STRING_BACKPACK::STRING_ExtendOk); }).Over([this] {
             UpdatePlaces();
         });
     };

@@ -200,7 +200,9 @@ void TProcessorJade::PerformMasterStone(TInventory& jade, qint32 does) {
         EffectGenerateText(text);
     };
     if (does == WORK_Unlock) {
-        FQuestions.Ask(Jade::Unlock, key, [=] { tell(STRING_Unlocked); }).Rests(FPressed).Over([this] { AskServer(); });
+        FQuestions.Once(Jade::Unlock, key, [=] { tell(STRING_Unlocked); }).Rests(FPressed).Over([this] {
+            AskServer();
+        });
         return;
     }
     if (does == WORK_Forge) {

@@ -157,7 +157,7 @@ void TProcessorLostShenQiMain::MoveTo(const TMazeCell& cell) {
     FCurClick = {State().CurPosition_X, State().CurPosition_Y};
     const QList<quint32> exit = State().OverPosition();
     const bool leaves = cell == TMazeCell{exit.value(0), exit.value(1)} && State().XingDongDianShu > 0;
-    FQuestions.Ask(Maze::Move, cell, [this, leaves](quint32 event) {
+    FQuestions.Once(Maze::Move, cell, [this, leaves](quint32 event) {
         State().CurShiJianId = event;
         if (event != 0) ShowPanelByEventId(event);
         RefreshMap();

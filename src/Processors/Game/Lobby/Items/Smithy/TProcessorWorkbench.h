@@ -75,7 +75,7 @@ protected:
     // Asks the server; the button that the player has pressed rests until the answer.
     template <class Q, class A, class R, class F>
     void Request(const Exchange<Q, A, R>& exchange, const std::type_identity_t<Q>& question, F then) {
-        FQuestions.Ask(exchange, question, std::move(then)).Rests(FPressed);
+        FQuestions.Once(exchange, question, std::move(then)).Rests(FPressed);
     }
     // Asks before it takes gold, as long as what he sees stays.
     void Spend(quint32 gold, const QString& question, std::function<void()> paid);

@@ -149,7 +149,9 @@ qint32 TSpecialJade::CostIndexOf(const Event& event) const {
     return qint32(at - FCosts.begin());
 }
 
-void TSpecialJade::CostOnClick(const Event& event) { FQuestions.Once(Jade_C2S_Level_Up_Req, CostIndexOf(event)); }
+void TSpecialJade::CostOnClick(const Event& event) {
+    SNetworkCore->PacketSendOnce(Jade_C2S_Level_Up_Req, CostIndexOf(event));
+}
 
 void TSpecialJade::CostOnOver(const Event& event) {
     if (!FRow) return;
@@ -171,7 +173,7 @@ void TSpecialJade::ActivityOnOver() {
     UIHelpTipsHintOnOver(hint);
 }
 
-void TSpecialJade::ButtonOnActivity() { FQuestions.Once(Jade_C2S_Active_Req); }
+void TSpecialJade::ButtonOnActivity() { SNetworkCore->PacketSendOnce(Jade_C2S_Active_Req); }
 
 // Between the look that he has now and that of the stage's beginning.
 void TSpecialJade::ButtonOnPreview() {

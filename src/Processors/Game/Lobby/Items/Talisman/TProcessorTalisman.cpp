@@ -160,7 +160,7 @@ void TProcessorTalisman::Perform(TInventory& item, qint32 does) {
         PerformWear(item);
         return TutorialNextStep(TUTORIAL_Worn);
     case TAB_Upgrade:
-        FQuestions.Ask(Talisman::Upgrade, {key}, done(TALISMAN_STRING_01)).Rests(FPressed).Over([this] {
+        FQuestions.Once(Talisman::Upgrade, {key}, done(TALISMAN_STRING_01)).Rests(FPressed).Over([this] {
             AskForAttributes();
         });
         return;

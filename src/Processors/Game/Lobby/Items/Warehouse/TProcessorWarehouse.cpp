@@ -44,8 +44,7 @@ void TProcessorWarehouse::SkinDispatch(const Skin& skin) {
         it->OnOverlay = [this](TInventory& item, TUISlot*) { UIComponentsHintOnOver(item); };
         it->OnOut = [this](TInventory&, TUISlot*) { UIComponentsHintOnOut(); };
         it->OnClick = [=, this](TInventory& item, TUISlot*) {
-            if (FQuestions.Waits(exchange)) return;
-            FQuestions.Ask(exchange, item, [=, this](const TInventoryKey& key) { Move(key, *from, *to); });
+            FQuestions.Once(exchange, item, [=, this](const TInventoryKey& key) { Move(key, *from, *to); });
         };
         it->Perform_UIDispatch(skin.Clip(clip));
     };

@@ -109,11 +109,10 @@ void TProcessorWing::Goto(qint32 tab, qint32 chapter) {
 }
 
 void TProcessorWing::GetBox(qint32 operation, qint32 first, qint32 second) {
-    if (FQuestions.Waits(WingDo)) return;
     TWingRequest request{quint32(operation), {}};
     if (first) request.Values += quint32(first);
     request.Values += quint32(second);
-    FQuestions.Ask(WingDo, request, [this](const TWingReply& reply) { Answered(reply); });
+    FQuestions.Once(WingDo, request, [this](const TWingReply& reply) { Answered(reply); });
 }
 
 // ---- the answers

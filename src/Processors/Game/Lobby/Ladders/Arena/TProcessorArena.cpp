@@ -234,7 +234,8 @@ void TProcessorArena::Fight(quint32 ranking) {
     };
     if (FightsLeft() <= 0) return AddOrder(fight);
     if (FTimeCoolDown->TimingTime() > 0) return Faster(fight);
-    if (const auto hero = FArenaData.FightHeroList.GetHeroByRanking(ranking))
+    const auto hero = FArenaData.FightHeroList.GetHeroByRanking(ranking);
+    if (hero && SNetworkCore->Expect(PACKETID_SC_Arena_FightOk))
         SNetworkCore->PacketSend(PACKETID_CS_Arena_Fight_Req, hero->Identifier0(), hero->Identifier1(), ranking);
 }
 
@@ -243,7 +244,7 @@ void TProcessorArena::AddOrder(std::function<void()> then) {
     if (FArenaData.AddTimes >= Configured(ARENA_EVERYDAY_EXPEND_FIGHT_NUM)) return EffectGenerateText(STRING_NoMore);
     const quint32 cost = Configured(ARENA_FIGHT_CD_CLEAR_COST) * (FArenaData.AddTimes + 1u);
     Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_AddTimes), [=, this] {
-        FQuestions.Ask(ArenaAddOrder, {}, [=, this] {
+        FQuestions.Once(ArenaAddOrder, {}, [=, this] {
             ++FArenaData.AddTimes;
             UpdateUI();
             if (then && !FQuestions.Late()) then();
@@ -255,7 +256,7 @@ void TProcessorArena::Faster(std::function<void()> then) {
     if (FQuestions.Waits(ArenaFaster)) return;
     const quint32 cost = Configured(ARENA_FIGHT_CD_CLEAR_COST);
     Pay(Costing(cost, CONST_SYSTEMLANGUAGE::ConsumerConfirm_Area_ClearCD), [=, this] {
-        FQuestions.Ask(ArenaFaster, {}, [=, this] {
+        FQuestions.Once(ArenaFaster, {}, [=, this] {
             FTimeCoolDown->SetTimingTime(0);
             if (then && !FQuestions.Late()) then();
         });

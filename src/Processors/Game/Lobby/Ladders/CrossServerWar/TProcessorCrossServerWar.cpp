@@ -258,8 +258,7 @@ void TProcessorCrossServerWar::Challenge(TChallengePlayer& player) {
 }
 
 void TProcessorCrossServerWar::Fight(quint32 ladder, quint32 target) {
-    if (FQuestions.Waits(EliteFight)) return;
-    FQuestions.Ask(EliteFight, {quint8(ladder), target}, [this](const TEliteFought& fought) { Fought(fought); });
+    FQuestions.Once(EliteFight, {quint8(ladder), target}, [this](const TEliteFought& fought) { Fought(fought); });
 }
 
 void TProcessorCrossServerWar::Fought(const TEliteFought& fought) {

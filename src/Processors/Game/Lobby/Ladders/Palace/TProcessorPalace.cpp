@@ -190,7 +190,7 @@ void TProcessorPalace::UpdateRoleRanking() {
         row.Show(u"TF_Name"_s, fighter->PlayerName);
         row.Show(u"TF_Server"_s, fighter->ServerName);
         row.Show(u"TF_Level"_s, THero::GetLevelStrByLevel(fighter->Level));
-        row.Button(u"BTN_Fight"_s, true, [=, this] { FQuestions.Once(PACKETID_CS_DragonHall_FightReq, rank); });
+        row.Button(u"BTN_Fight"_s, true, [=] { SNetworkCore->PacketSendOnce(PACKETID_CS_DragonHall_FightReq, rank); });
         row.Button(u"BTN_Look"_s, true, [this, rank] {
             SNetworkCore->PacketSend(PACKETID_CS_DragonHall_ObserveReq, rank);
             const QPointF at = Stage::Main().PointerPoint();
@@ -285,11 +285,11 @@ void TProcessorPalace::PacketPerform_SelfRankRet(TPacket& packet) {
 void TProcessorPalace::ButtonOnAddTimes() {
     const quint32 cost = Configured(PALACE_ChallengeCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskTimes.Arg(cost)},
-        [this] { FQuestions.Once(PACKETID_CS_DragonHall_AddFightTimesReq); });
+        [] { SNetworkCore->PacketSendOnce(PACKETID_CS_DragonHall_AddFightTimesReq); });
 }
 
 void TProcessorPalace::ButtonOnClearCD() {
     const quint32 cost = Configured(PALACE_ClearCost);
     Pay({.Cost = qint32(cost), .Text = FORMAT_AskClear.Arg(cost)},
-        [this] { FQuestions.Once(PACKETID_CS_DragonHall_ClearCDReq); });
+        [] { SNetworkCore->PacketSendOnce(PACKETID_CS_DragonHall_ClearCDReq); });
 }

@@ -129,8 +129,7 @@ void TProcessorSummonBattle::ShowPage(const TSummonBattlePage& page) {
 // --- Fields
 
 void TProcessorSummonBattle::Occupy(qint32 page, qint32 field, qint32 holder) {
-    if (FQuestions.Waits(SummonBattleOccupy)) return;
-    FQuestions.Ask(SummonBattleOccupy, {holder, page, field}, [this](const TSummonBattleOccupied& occupied) {
+    FQuestions.Once(SummonBattleOccupy, {holder, page, field}, [this](const TSummonBattleOccupied& occupied) {
         AskServer();
         FField->Unmount();
         if (occupied.Outcome != TSummonBattleOccupied::OUTCOME_Free)

@@ -176,9 +176,8 @@ void TProcessorWorldMatch::ShowRanking(const TWorldMatchRanking& ranking) {
 void TProcessorWorldMatch::Challenge(const TWorldMatchPlayerInfo& rival) {
     const TWorldMatchChallenge challenge{rival.Identifier0, rival.Identifier1};
     FAskWatch.Ask(Parent(), CONST_BATTLE::BattleType_WorldMatch, [this, challenge] {
-        if (FQuestions.Waits(WorldMatchBattle)) return;
-        FQuestions.Ask(WorldMatchBattle, challenge,
-                       [this] { BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_WorldMatch)}); });
+        FQuestions.Once(WorldMatchBattle, challenge,
+                        [this] { BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_WorldMatch)}); });
     });
 }
 
@@ -188,7 +187,7 @@ void TProcessorWorldMatch::ButtonOnAddTimes() {
         return EffectGenerateText(TUtilityString::GetText(STRING_WorldMatch_02));
     const quint32 cost = FAddCosts[FAddCount];
     Pay({.Cost = qint32(cost), .Text = TUtilityString::Format(STRING_WorldMatch_01, cost)}, [this] {
-        FQuestions.Ask(WorldMatchAddCount, {}, [this](const TWorldMatchTimes& times) {
+        FQuestions.Once(WorldMatchAddCount, {}, [this](const TWorldMatchTimes& times) {
             FCurTimes->SetText(QString::number(times.CurTimes));
             FAddCount = times.AddCount;
         });

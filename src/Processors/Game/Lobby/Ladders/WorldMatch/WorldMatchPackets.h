@@ -48,6 +48,7 @@ inline constexpr Exchange<TNothing, TWorldMatchInfo, void> WorldMatchInfo{CONST_
                                                                           CONST_NETWORK::PACKETID_SC_WorldMatch_Info};
 inline constexpr Exchange<TNothing, TWorldMatchRivals, void> WorldMatchUserInfo{
     CONST_NETWORK::PACKETID_CS_WorldMatch_UserInfo, CONST_NETWORK::PACKETID_SC_WorldMatch_UserInfo};
+// Also in the bosses' shop, which sells for the same medals. The offers of both have numbers of their own.
 inline constexpr Exchange<TPointMallBuy, TNothing, qint32> WorldMatchBuy{CONST_NETWORK::PACKETID_CS_WorldMatch_Buy,
                                                                          CONST_NETWORK::PACKETID_SC_WorldMatch_Buy};
 inline constexpr Exchange<TNothing, TWorldMatchTimes, qint32> WorldMatchAddCount{

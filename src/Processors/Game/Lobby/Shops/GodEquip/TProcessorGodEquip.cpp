@@ -75,7 +75,7 @@ void TProcessorGodEquip::ButtonOnBuy() {
     purchase.Cost = FPrice;
     purchase.AskAlways = true;
     purchase.Text = TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_GodEquip, FPrice);
-    Pay(purchase, [this] { FQuestions.Once(PACKETID_CS_Common_BuyGodEquip_Req, quint32(0)); });
+    Pay(purchase, [] { SNetworkCore->PacketSendOnce(PACKETID_CS_Common_BuyGodEquip_Req, quint32(0)); });
 }
 
 void TProcessorGodEquip::PerformPacket_SC_BuyGodEquip(TPacket& packet) {

@@ -223,8 +223,8 @@ void TProcessorLottery::ButtonOnDraw(const Event& event) {
             auto& asked =
                 FTab->TabIndex() == TAB_TYPE_FREE_LOTTERY
                     ? FQuestions.Ask(LotteryFreeDraw, ring, [=, this](qint32 prize) { PlayDraw(ring, {prize}); })
-                    : FQuestions.Ask(LotteryGoldDraw, {ring, batch},
-                                     [=, this](const TLotteryWon& won) { PlayDraw(ring, won.Prizes); });
+                    : FQuestions.Once(LotteryGoldDraw, {ring, batch},
+                                      [=, this](const TLotteryWon& won) { PlayDraw(ring, won.Prizes); });
             asked.Over([this] { Lock(false); });
             return;
         }

@@ -106,6 +106,7 @@ void TProcessorMall::UpdateMoney() {
 }
 
 void TProcessorMall::ProcessorMallOnBuy(quint32 count, const TInventorySample& sample, TResult callback) {
+    SNetworkCore->Expect(PACKETID_SC_Mall_Buy); // each purchase had a dialog of its own
     if (callback) FOnMallBuy.append({sample.Indentifier, std::move(callback)});
     SNetworkCore->PacketSend(PACKETID_CS_NewMall_BuyGoods, TBuyGoodsRequest{sample.Indentifier, count});
 }

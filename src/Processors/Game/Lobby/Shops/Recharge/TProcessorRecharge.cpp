@@ -2,6 +2,7 @@
 
 #include "Externals/TExternalCore.h"
 #include "Logics/ActivityMode/TActivityModes.h"
+#include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Processors/Game/Lobby/City/Ramen/TProcessorRamen.h"
 #include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Processors/Game/Lobby/Shops/GoodsPurchase/TProcessorGoodsPurchase.h"
@@ -9,6 +10,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
+#include "Resources/Strings/STRING_RECHARGE.h"
 
 using namespace CONST_ACTIVITY_MODE;
 
@@ -56,6 +58,14 @@ void TProcessorRecharge::Changed(TActivityAtoms& group) {
     for (qint32 i = 0; i < group.Count(); ++i)
         if (group.GetActivityAtomByIndex(i)->ActiveStatus != Activity_AlreadyReceive) return;
     group.SetIsOn(false);
+}
+
+// The fund's steps are bought.
+void TProcessorRecharge::OnReceiveAwards(quint32 atom) {
+    const auto step = FindRow<TActiveList>(atom);
+    if (!step || step->Type != Activity_InvestmentFunds) return TProcessorActivityPages::OnReceiveAwards(atom);
+    Pay({.Cost = qint32(step->Price), .Text = STRING_RECHARGE::FORMAT_AskInvest.Arg(step->Price)},
+        [atom] { SNetworkCore->PacketSendOnce(ActivityReceive.Asks, atom); });
 }
 
 void TProcessorRecharge::RechargeOnClick() { SExternalCore->NavigateToRecharge(); }

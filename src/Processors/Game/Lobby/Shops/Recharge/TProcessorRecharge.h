@@ -13,6 +13,7 @@ protected:
     void MountPerform(ByteBuffer& arguments) override;
     void UpdatePage() override;
     void Changed(TActivityAtoms& group) override;
+    void OnReceiveAwards(quint32 atom) override;
 
 private:
     void RechargeOnClick();

@@ -195,7 +195,8 @@ void TProcessorWindowShop::OnShowRecruit() {
 
 void TProcessorWindowShop::onClickPurchase() {
     if (!FCurShopCellData) return;
-    FQuestions.Once(PACKETID_CS_NewShop_BuyReq, TShopBuyRequest{quint32(FCurShopCellData->ItemMall->Identifier())});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_NewShop_BuyReq,
+                                 TShopBuyRequest{quint32(FCurShopCellData->ItemMall->Identifier())});
 }
 
 void TProcessorWindowShop::PacketPerform_SC_NewShop_Buy(TPacket& packet) {

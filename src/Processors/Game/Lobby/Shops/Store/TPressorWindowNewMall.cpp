@@ -232,6 +232,6 @@ void TPressorWindowNewMall::ButtonRefreshOnClick() {
     Ask(TUtilityString::Format(NewMall_Refresh, cost), refresh, true);
 }
 
-void TPressorWindowNewMall::RequestRefresh() { FQuestions.Once(PACKETID_CS_NewMallRefrese_Req); }
+void TPressorWindowNewMall::RequestRefresh() { SNetworkCore->PacketSendOnce(PACKETID_CS_NewMallRefrese_Req); }
 void TPressorWindowNewMall::ButtonRechargeOnClick() { SExternalCore->NavigateToRecharge(); }
 void TPressorWindowNewMall::ButtonShopOnClick() { Open<TProcessorWindowShop>(); }

@@ -134,7 +134,7 @@ void TProcessorConsumeVip::OnClickReward() {
 void TProcessorConsumeVip::OnClickBuy() {
     const auto row = PageConsumeVip();
     if (qint64(SLogicsCore->Character()->CreditGold()) < row->Price) EffectGenerateText(STRING_COMMON::NOTENOUGH_Gold);
-    else FQuestions.Once(PACKETID_CS_ConsumeVip_BuyReq, 1u, quint32(row->Identifier()));
+    else SNetworkCore->PacketSendOnce(PACKETID_CS_ConsumeVip_BuyReq, 1u, quint32(row->Identifier()));
 }
 
 void TProcessorConsumeVip::OnShowRecruit() {

@@ -400,8 +400,8 @@ void TProcessorFriend::WriteMail(const TFriendDigest& player) {
 }
 
 void TProcessorFriend::ButtonOnFight(const Event& event) {
-    FQuestions.Once(PACKETID_CS_Friend_Fight,
-                    TFriendFight{*SLogicsCore->Character(), *RowOf(FRows, event)->Digest, 0, 0});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Friend_Fight,
+                                 TFriendFight{*SLogicsCore->Character(), *RowOf(FRows, event)->Digest, 0, 0});
 }
 
 // The report comes to the battle screen by itself.

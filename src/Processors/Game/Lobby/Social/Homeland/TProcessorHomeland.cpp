@@ -188,7 +188,7 @@ void TProcessorHomeland::ButtonOnExtend() {
     TPurchase purchase{.Cost = prices[bought].ToInt()};
     purchase.Text = FORMAT_Extend.Arg(purchase.Cost);
     Pay(purchase,
-        [this] { FQuestions.Ask(BuyLand, {}, [this] { RequestHome(); }).Refused([this](quint32) { Leave(); }); });
+        [this] { FQuestions.Once(BuyLand, {}, [this] { RequestHome(); }).Refused([this](quint32) { Leave(); }); });
 }
 
 void TProcessorHomeland::ButtonOnBack() { SHomelandModel->goHomeland(*SLogicsCore->Character()); }

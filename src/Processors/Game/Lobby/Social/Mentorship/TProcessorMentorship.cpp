@@ -219,8 +219,8 @@ void TProcessorMentorship::OpenPlayers(TView view, const TList& list) {
 // --- What the player does
 
 void TProcessorMentorship::Command(quint32 command, quint32 id0, quint32 id1, quint32 detail) {
-    SNetworkCore->PacketSend(Packet(PACKETID_CS_Mentorship_CommandReq),
-                             TMentorshipCommand{quint8(command), quint8(detail), id0, id1});
+    SNetworkCore->PacketSendOnce(Packet(PACKETID_CS_Mentorship_CommandReq),
+                                 TMentorshipCommand{quint8(command), quint8(detail), id0, id1});
 }
 
 void TProcessorMentorship::PayFor(quint32 command, quint32 question, quint32 cost, const TDisciple& disciple) {
@@ -309,6 +309,12 @@ void TProcessorMentorship::ButtonOnChoose(const Event& event) {
 }
 
 // --- What the server says
+
+// Each command has an answer of its own, and one for refusals.
+void TProcessorMentorship::PacketPerform(TPacket& packet) {
+    SNetworkCore->Answered(Packet(PACKETID_SC_Mentorship_CommandRet));
+    TProcessorLobbyWindows::PacketPerform(packet);
+}
 
 void TProcessorMentorship::PacketPerform_LoadBaseData(TPacket& packet) {
     Model() = packet.Read<TMentorship>();

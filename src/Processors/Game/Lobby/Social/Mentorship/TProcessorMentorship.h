@@ -17,6 +17,7 @@ public:
 
 protected:
     void PacketRegisterRoutines() override;
+    void PacketPerform(TPacket& packet) override;
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
     void AskServer() override;

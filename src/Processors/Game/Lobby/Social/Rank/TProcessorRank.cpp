@@ -76,7 +76,7 @@ void TProcessorRank::Fight(const TCrossPlayer& player) {
     const quint32 cost = costs[FQiecuoTms].ToUInt();
     const QString question = TUtilityString::Format(ConsumeFrameCopy(RANK_Sparring).DescribeString(), cost);
     Pay({.Cost = qint32(cost), .Text = question}, [this, player] {
-        FQuestions.Ask(CrossFight, player, [this](const TCrossFight& fight) {
+        FQuestions.Once(CrossFight, player, [this](const TCrossFight& fight) {
             FQiecuoTms = fight.QiecuoTms;
             BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Qiecuo)});
         });

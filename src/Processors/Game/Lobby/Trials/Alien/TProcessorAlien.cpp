@@ -107,8 +107,7 @@ void TProcessorAlien::CaptureOnClick(qint32 alien) {
 }
 
 void TProcessorAlien::Fight(qint32 alien) {
-    if (FQuestions.Waits(Aliens::Fight)) return;
-    FQuestions.Ask(Aliens::Fight, alien, [this] { BattleStart({CONST_BATTLE::BattleType_Alien}); });
+    FQuestions.Once(Aliens::Fight, alien, [this] { BattleStart({CONST_BATTLE::BattleType_Alien}); });
 }
 
 // The player may look at another level by the time that the answer comes.

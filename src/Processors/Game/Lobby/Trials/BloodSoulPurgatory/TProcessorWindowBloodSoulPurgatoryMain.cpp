@@ -163,7 +163,7 @@ void TProcessorWindowBloodSoulPurgatoryMain::SetClaim(bool waits) {
 void TProcessorWindowBloodSoulPurgatoryMain::Practise(const TBloodSoulPractice& practice) {
     SLogicsCore->Character()->MaxTempValue = 1;
     FPractice->SetPractising(true);
-    FQuestions.Ask(BloodSoul::Practice, practice, [this](const TBloodSoulPractised& done) { Practised(done); })
+    FQuestions.Once(BloodSoul::Practice, practice, [this](const TBloodSoulPractised& done) { Practised(done); })
         .Over([this] {
             SLogicsCore->Character()->MaxTempValue = 0;
             FPractice->SetPractising(false);
@@ -179,8 +179,7 @@ void TProcessorWindowBloodSoulPurgatoryMain::Practised(const TBloodSoulPractised
 }
 
 void TProcessorWindowBloodSoulPurgatoryMain::Fight() {
-    if (FQuestions.Waits(BloodSoul::Combat)) return;
-    FQuestions.Ask(BloodSoul::Combat, {}, [this](const TBloodSoulFought& fought) {
+    FQuestions.Once(BloodSoul::Combat, {}, [this](const TBloodSoulFought& fought) {
         FCurCustomId = fought.Stage;
         FStages->SetIsWin(fought.Won != 0);
         BattleStart({.BattleType = CONST_BATTLE::BattleType_BloodSoul});

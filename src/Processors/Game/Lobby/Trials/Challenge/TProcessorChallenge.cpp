@@ -319,8 +319,7 @@ void TProcessorChallenge::ButtonOnShop() {
 // --- Wishes
 
 void TProcessorChallenge::CommonReq(quint32 type, const QList<quint32>& values) {
-    if (FQuestions.Waits(ChallengeCommon)) return;
-    FQuestions.Ask(ChallengeCommon, {type, values, {}}, Bind<&TProcessorChallenge::CommonRet>(this));
+    FQuestions.Once(ChallengeCommon, {type, values, {}}, Bind<&TProcessorChallenge::CommonRet>(this));
 }
 
 void TProcessorChallenge::CommonRet(const TChallengeReply& reply) {

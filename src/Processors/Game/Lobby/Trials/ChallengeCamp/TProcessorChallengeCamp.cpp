@@ -34,8 +34,7 @@ void TProcessorChallengeCamp::AskServer() {
 }
 
 void TProcessorChallengeCamp::StartFight(quint32 battle) {
-    if (FQuestions.Waits(ChallengeCampFight)) return;
-    FQuestions.Ask(ChallengeCampFight, battle, [this](const TChallengeCampFought& fought) {
+    FQuestions.Once(ChallengeCampFight, battle, [this](const TChallengeCampFought& fought) {
         if (const auto known = FChallengeCamp.GetBattleByID(fought.BattleID)) known->Status = fought.Status;
         FProcessorWindow->UpdateUI(FChallengeCamp);
         BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_ChallengeCamp)});
@@ -43,8 +42,7 @@ void TProcessorChallengeCamp::StartFight(quint32 battle) {
 }
 
 void TProcessorChallengeCamp::GetReward(quint32 battle) {
-    if (FQuestions.Waits(ChallengeCampReward)) return;
-    FQuestions.Ask(ChallengeCampReward, battle, [this] {
+    FQuestions.Once(ChallengeCampReward, battle, [this] {
         AskServer();
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
     });

@@ -132,7 +132,8 @@ void TProcessorKillHeros::UpdateKillHero(quint32 id) {
 // --- What the player does
 
 void TProcessorKillHeros::Fight(quint32 stage) {
-    FQuestions.Once(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_KillHero, stage});
+    SNetworkCore->PacketSendOnce(PACKETID_CS_Enter_Hurdle,
+                                 TEnterHurdleRequest{CONST_BATTLE::BattleType_KillHero, stage});
 }
 
 void TProcessorKillHeros::BattleBegins() {

@@ -217,7 +217,7 @@ void TProcessorMasterRoad::CommonRequest(quint32 type, quint32 value, const QStr
     if (FQuestions.Waits(MasterRoadCommon)) return;
     TMasterRoadRequest request{type, {}, words};
     if (value) request.Values += value;
-    FQuestions.Ask(MasterRoadCommon, request, Bind<&TProcessorMasterRoad::Granted>(this));
+    FQuestions.Once(MasterRoadCommon, request, Bind<&TProcessorMasterRoad::Granted>(this));
     if (type == REQ_TYPE_FIGHT)
         Call(&TLobbyParameters::SetStatusType,
              TLobbyParameters::TBattleStatus{.BattleType = quint32(CONST_BATTLE::BattleType_MasterRoad)});

@@ -156,8 +156,8 @@ void TProcessorWindowRebirthRealmAllManager::Fought(const TRebirthFought& fought
 void TProcessorWindowRebirthRealmAllManager::AutoBtnClickBack(qint32 group) {
     if (FQuestions.Waits(Rebirth::AutoFight)) return;
     CurAutoFireIndex = group;
-    FQuestions.Ask(Rebirth::AutoFight, quint32(group),
-                   [this](const TRebirthAutoFought& fought) { AutoFought(fought); });
+    FQuestions.Once(Rebirth::AutoFight, quint32(group),
+                    [this](const TRebirthAutoFought& fought) { AutoFought(fought); });
 }
 
 void TProcessorWindowRebirthRealmAllManager::AutoFought(const TRebirthAutoFought& fought) {
@@ -196,8 +196,7 @@ QString TProcessorWindowRebirthRealmAllManager::AmountText(double amount) {
 void TProcessorWindowRebirthRealmAllManager::BeginFun() {
     if (!Data().IsPassCustom()) return EffectGenerateText(TONGLING_52);
     if (!Data().TurntableIsCanMove) return EffectGenerateText(TONGLING_51);
-    if (FQuestions.Waits(Rebirth::Turn)) return;
-    FQuestions.Ask(Rebirth::Turn, {}, [this](const TRebirthTurned& turned) { Turned(turned); });
+    FQuestions.Once(Rebirth::Turn, {}, [this](const TRebirthTurned& turned) { Turned(turned); });
 }
 
 void TProcessorWindowRebirthRealmAllManager::Turned(const TRebirthTurned& turned) {
@@ -242,8 +241,7 @@ void TProcessorWindowRebirthRealmAllManager::UpgradeBtn() {
     const quint32 has =
         SLogicsCore->Character()->Appliances().GetAllCountByTempletID(quint32(Data().SixSamsaraStuffId));
     if (has < quint32(Data().SixSamsaraStuffNum())) return EffectGenerateText(TONGLING_54);
-    if (FQuestions.Waits(Rebirth::Upgrade)) return;
-    FQuestions.Ask(Rebirth::Upgrade, {}, [this](quint32 level) {
+    FQuestions.Once(Rebirth::Upgrade, {}, [this](quint32 level) {
         Data().SetSixSamsaraId(qint32(level));
         FManager->SixRebirthPanelUpdateManual();
         EffectGenerateText(TONGLING_53);

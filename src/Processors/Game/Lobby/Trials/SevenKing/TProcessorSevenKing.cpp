@@ -187,8 +187,8 @@ void TProcessorSevenKing::Respect(const TKing& king, quint32 count) {
     if (FQuestions.Waits(SevenKingRespect)) return; // the next ones cost more
     const quint32 identifier = quint32(king.Row->Identifier());
     const auto ask = [=, this] {
-        FQuestions.Ask(SevenKingRespect, {identifier, count},
-                       [=, this](const TSevenKingRespected& respected) { Respected(identifier, count, respected); });
+        FQuestions.Once(SevenKingRespect, {identifier, count},
+                        [=, this](const TSevenKingRespected& respected) { Respected(identifier, count, respected); });
     };
     const quint32 cost = FSevenKingData.RespectCost(*king.Row, count);
     if (cost == 0) return ask();
@@ -236,10 +236,9 @@ void TProcessorSevenKing::ReportNotify(const TSevenKingReportNotify& notify) {
 }
 
 void TProcessorSevenKing::Fight(quint32 hero) {
-    if (FQuestions.Waits(SevenKingFight)) return;
     const auto army = FSevenHeroArmy;
-    FQuestions.Ask(SevenKingFight, {quint32(army->Identifier()), hero},
-                   [this, army](const TSevenKingFought& fought) { Fought(*army, fought); });
+    FQuestions.Once(SevenKingFight, {quint32(army->Identifier()), hero},
+                    [this, army](const TSevenKingFought& fought) { Fought(*army, fought); });
 }
 
 void TProcessorSevenKing::Fought(const TSevenHeroArmy& army, const TSevenKingFought& fought) {

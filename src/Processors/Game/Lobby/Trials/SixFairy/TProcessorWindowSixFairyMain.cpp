@@ -131,8 +131,8 @@ void TProcessorWindowSixFairyMain::Practice(qint32 type) {
     const auto count = quint32(type == TView::PRACTICE_Once ? 1 : FBatchCount);
     SLogicsCore->Character()->MaxTempValue = 1;
     FQuestions
-        .Ask(SixFairy::Practice, {quint32(type), count},
-             [this](const TSixFairyPracticed& practiced) { Practiced(practiced); })
+        .Once(SixFairy::Practice, {quint32(type), count},
+              [this](const TSixFairyPracticed& practiced) { Practiced(practiced); })
         .Over([] { SLogicsCore->Character()->MaxTempValue = 0; });
 }
 
@@ -163,18 +163,17 @@ void TProcessorWindowSixFairyMain::BreakThroughFun(qint32 type) {
 }
 
 void TProcessorWindowSixFairyMain::Breakthrough(qint32 type) {
-    if (FQuestions.Waits(SixFairy::Breakthrough)) return;
-    FQuestions.Ask(SixFairy::Breakthrough, quint32(type - TView::BREAKTHROUGH_Ordinary),
-                   [this](const TSixFairyBreakthrough& result) {
-                       if (result.Success != 0) {
-                           ++FData.CurPetId;
-                           FData.currExp = 0;
-                       } else {
-                           EffectGenerateText(TONGLING_46);
-                       }
-                       FData.UpdateManual();
-                       FView->UpdateManual();
-                   });
+    FQuestions.Once(SixFairy::Breakthrough, quint32(type - TView::BREAKTHROUGH_Ordinary),
+                    [this](const TSixFairyBreakthrough& result) {
+                        if (result.Success != 0) {
+                            ++FData.CurPetId;
+                            FData.currExp = 0;
+                        } else {
+                            EffectGenerateText(TONGLING_46);
+                        }
+                        FData.UpdateManual();
+                        FView->UpdateManual();
+                    });
 }
 
 // --- Battles
@@ -197,8 +196,7 @@ void TProcessorWindowSixFairyMain::Staged(const TSixFairyStages& stages) {
 }
 
 void TProcessorWindowSixFairyMain::GetAwardFun() {
-    if (FQuestions.Waits(SixFairy::Collect)) return;
-    FQuestions.Ask(SixFairy::Collect, {}, [this](const TSixFairyRewards& collected) { Collected(collected.Rewards); });
+    FQuestions.Once(SixFairy::Collect, {}, [this](const TSixFairyRewards& collected) { Collected(collected.Rewards); });
 }
 
 void TProcessorWindowSixFairyMain::Collected(const QList<TRewardPacket>& rewards) {
@@ -218,8 +216,7 @@ void TProcessorWindowSixFairyMain::Collected(const QList<TRewardPacket>& rewards
 }
 
 void TProcessorWindowSixFairyMain::SixFairyManChangeStatue(quint32 statue) {
-    if (FQuestions.Waits(SixFairy::ChangeStatue)) return;
-    FQuestions.Ask(SixFairy::ChangeStatue, statue, [this](quint32 now) {
+    FQuestions.Once(SixFairy::ChangeStatue, statue, [this](quint32 now) {
         FData.StageStatue = now;
         FData.NextCustomsLayer = SixFaryAllDataBase::CAPACITY_Layer;
         FData.UpdateManual();
@@ -228,8 +225,7 @@ void TProcessorWindowSixFairyMain::SixFairyManChangeStatue(quint32 statue) {
 }
 
 void TProcessorWindowSixFairyMain::Btn_enterFun() {
-    if (FQuestions.Waits(SixFairy::Combat)) return;
-    FQuestions.Ask(SixFairy::Combat, {}, [this](const TSixFairyFought& fought) {
+    FQuestions.Once(SixFairy::Combat, {}, [this](const TSixFairyFought& fought) {
         BattleStart({CONST_BATTLE::BattleType_SixFairy});
         FData.CurCustomsId = fought.Stage;
         if (fought.Free == 0) ++FData.ThisDayCanChallengeCount;

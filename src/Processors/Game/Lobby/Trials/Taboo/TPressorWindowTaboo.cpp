@@ -226,24 +226,20 @@ void TPressorWindowTaboo::SeeTaboo(qint32 index, qint32 category, THero& hero) {
     const auto chapter = FindRow<TTabooBattleConfig>(quint32(FindRow<TTabooAddition>(id)->NeedLevel));
     if (chapter && quint32(chapter->OpenLevel) > SLogicsCore->Character()->MainHero()->Level)
         return EffectGenerateText(TUtilityString::Format(Str24, chapter->CampaignName));
-    if (FQuestions.Waits(Taboo::Learn)) return;
-    FQuestions.Ask(Taboo::Learn, {hero.Identifier(), id}, [this](const TTabooLearned& learned) {
+    FQuestions.Once(Taboo::Learn, {hero.Identifier(), id}, [this](const TTabooLearned& learned) {
         Learn(learned);
         Refresh();
     });
 }
 
 void TPressorWindowTaboo::MakeFun(quint32 seal) {
-    if (FQuestions.Waits(Taboo::Synthesis)) return;
-    FQuestions.Ask(Taboo::Synthesis, seal, [this] { EffectGenerateText(STRING_TALISMAN::STRING_COMBINOK); });
+    FQuestions.Once(Taboo::Synthesis, seal, [this] { EffectGenerateText(STRING_TALISMAN::STRING_COMBINOK); });
 }
 
 void TPressorWindowTaboo::BInheritFun(THero& from, THero& to, quint32 cost) {
     const TTabooInherit heros{from.Identifier(), to.Identifier()};
-    Ask(TUtilityString::Format(HELPTIPS_TABOO1, cost), [this, heros] {
-        if (FQuestions.Waits(Taboo::Inherit)) return;
-        FQuestions.Ask(Taboo::Inherit, heros, [this] { EffectGenerateText(Str29); });
-    });
+    Ask(TUtilityString::Format(HELPTIPS_TABOO1, cost),
+        [this, heros] { FQuestions.Once(Taboo::Inherit, heros, [this] { EffectGenerateText(Str29); }); });
 }
 
 // --- The tower
@@ -288,23 +284,19 @@ void TPressorWindowTaboo::AddTimesCS() {
     constexpr qint32 type = QuandrisSevrinData::TYPE_Taboo;
     const qint32 count = privilege.Type_Count_Vector[type];
     const Value gold = AtOrLast(FResetArr.AsList(), count <= 0 ? 0 : privilege.GetValueByTypeCopy(type) - count);
-    Ask(Lines(TUtilityString::GetText(HELPTIPS_TABOO), gold, privilege.CurLevel(), count), [this] {
-        if (FQuestions.Waits(Taboo::AddTimes)) return;
-        FQuestions.Ask(Taboo::AddTimes, {}, [this] { RequestTower(); });
-    });
+    Ask(Lines(TUtilityString::GetText(HELPTIPS_TABOO), gold, privilege.CurLevel(), count),
+        [this] { FQuestions.Once(Taboo::AddTimes, {}, [this] { RequestTower(); }); });
 }
 
 void TPressorWindowTaboo::FirebtnBack(quint32 stage) {
-    if (FQuestions.Waits(Taboo::Fight)) return;
-    FQuestions.Ask(Taboo::Fight, stage, [this](quint32 changed) {
+    FQuestions.Once(Taboo::Fight, stage, [this](quint32 changed) {
         BattleStart({CONST_BATTLE::BattleType_Taboo});
         if (changed != 0) RequestTower();
     });
 }
 
 void TPressorWindowTaboo::AutoFightFun(quint32 chapter) {
-    if (FQuestions.Waits(Taboo::AutoFight)) return;
-    FQuestions.Ask(Taboo::AutoFight, chapter, [this](const QList<TTabooCleared>& cleared) {
+    FQuestions.Once(Taboo::AutoFight, chapter, [this](const QList<TTabooCleared>& cleared) {
         if (Data().ChallengeSurplusCount > 0) --Data().ChallengeSurplusCount;
         FTProcessorLog->SetValue(cleared);
         ShowView(VIEW_Log);
@@ -315,8 +307,7 @@ void TPressorWindowTaboo::AutoFightFun(quint32 chapter) {
 }
 
 void TPressorWindowTaboo::GetTongGuanReward(quint32 stage) {
-    if (FQuestions.Waits(Taboo::Award)) return;
-    FQuestions.Ask(Taboo::Award, stage, [this, stage] {
+    FQuestions.Once(Taboo::Award, stage, [this, stage] {
         EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
         Data().AddGuanQiaVec(stage, true);
         Refresh();

@@ -90,9 +90,7 @@ void TProcessorTower::Climb(quint32 index, quint32 floor) {
 
 // --- Fights
 
-void TProcessorTower::Challenge() {
-    if (!FQuestions.Waits(TowerChallenge)) FQuestions.Ask(TowerChallenge, FIndex, Bind<&TProcessorTower::Fought>(this));
-}
+void TProcessorTower::Challenge() { FQuestions.Once(TowerChallenge, FIndex, Bind<&TProcessorTower::Fought>(this)); }
 
 void TProcessorTower::Fought(const TTowerFought& fought) {
     BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Tower)});
@@ -114,8 +112,7 @@ void TProcessorTower::PlayTextEffect() {
 }
 
 void TProcessorTower::Explore() {
-    if (FQuestions.Waits(TowerExplore)) return;
-    FQuestions.Ask(TowerExplore, FIndex, [this](const TTowerExplored& explored) {
+    FQuestions.Once(TowerExplore, FIndex, [this](const TTowerExplored& explored) {
         FTowerID = explored.TowerID;
         Climb(explored.Index, explored.TowerID);
         FTowerData.FreeExploreTimes = explored.FreeExploreTimes;
@@ -128,7 +125,7 @@ void TProcessorTower::Explore() {
 void TProcessorTower::BuyHP() {
     if (FQuestions.Waits(TowerBuyHP)) return;
     Pay({.Cost = qint32(Configured(CONST_CONFIGVALUE::Tower_Life_Buy_Gold, FTowerData.BuyHPTimes))}, [this] {
-        FQuestions.Ask(TowerBuyHP, {}, [this](const TTowerHP& now) {
+        FQuestions.Once(TowerBuyHP, {}, [this](const TTowerHP& now) {
             FTowerData.PlayerHP = now.PlayerHP;
             FTowerData.BuyHPTimes = now.BuyHPTimes;
             FLevel->UpdateHP(FTowerData);

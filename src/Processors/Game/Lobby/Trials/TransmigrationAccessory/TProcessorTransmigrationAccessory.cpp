@@ -116,16 +116,14 @@ void TProcessorTransmigrationAccessory::Reached(quint32 stage) {
 }
 
 void TProcessorTransmigrationAccessory::Challenge(quint32 stage) {
-    if (FQuestions.Waits(AccessoryTrial::Challenge)) return;
-    FQuestions.Ask(AccessoryTrial::Challenge, stage, [this](quint32 reached) {
+    FQuestions.Once(AccessoryTrial::Challenge, stage, [this](quint32 reached) {
         BattleStart({CONST_BATTLE::BattleType_TransmigrationAccessory});
         Reached(reached);
     });
 }
 
 void TProcessorTransmigrationAccessory::AutoFight(quint32 stage) {
-    if (FQuestions.Waits(AccessoryTrial::AutoFight)) return;
-    FQuestions.Ask(AccessoryTrial::AutoFight, stage, [this](const TAccessorySwept& swept) { Swept(swept); });
+    FQuestions.Once(AccessoryTrial::AutoFight, stage, [this](const TAccessorySwept& swept) { Swept(swept); });
 }
 
 void TProcessorTransmigrationAccessory::Swept(const TAccessorySwept& swept) {
@@ -170,8 +168,7 @@ template <class E> void TProcessorTransmigrationAccessory::Make(const E& exchang
 }
 
 void TProcessorTransmigrationAccessory::Upgrade(TInventory& item) {
-    if (FQuestions.Waits(AccessoryTrial::Levelup)) return;
-    FQuestions.Ask(AccessoryTrial::Levelup, TInventoryKey(item), [this] {
+    FQuestions.Once(AccessoryTrial::Levelup, TInventoryKey(item), [this] {
         FPages[TAB_Upgrade]->Update();
         EffectGenerateText(STRING_UpgradeSuccess);
     });

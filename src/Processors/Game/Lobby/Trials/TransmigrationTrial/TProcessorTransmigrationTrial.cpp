@@ -45,11 +45,10 @@ template <class Panel> void TProcessorTransmigrationTrial::Add(Panel& panel) {
 void TProcessorTransmigrationTrial::SkinDispatch(const Skin& skin) {
     FTrial = Create<TProcessorWindowTransmigrationTrial>(this, skin.Clip(u"mc_Campaign"_s), skin.In(u"mc_Stage"_s));
     FTrial->OnFight = [this](quint32 stage) {
-        if (FQuestions.Waits(TransmigrationTrial::Challenge)) return;
-        FQuestions.Ask(TransmigrationTrial::Challenge, stage, [this](const TTrialFought& fought) { Fought(fought); });
+        FQuestions.Once(TransmigrationTrial::Challenge, stage, [this](const TTrialFought& fought) { Fought(fought); });
     };
     FTrial->OnSweep = [this](quint32 stage) {
-        FQuestions.Ask(TransmigrationTrial::Sweep, stage, [this](const TTrialSwept& swept) { Swept(swept); });
+        FQuestions.Once(TransmigrationTrial::Sweep, stage, [this](const TTrialSwept& swept) { Swept(swept); });
     };
     FTrial->OnReset = [this](quint32 campaign, qint32 price) {
         Pay({.Cost = price}, [this, campaign] {
@@ -67,7 +66,7 @@ void TProcessorTransmigrationTrial::SkinDispatch(const Skin& skin) {
     FMakeEquipAdvanced =
         Create<TProcessorWindowTransmigrationMakeEquipAdvanced>(this, skin.Clip(u"mc_MakeEquipAdvanced"_s));
     FMakeEquipAdvanced->OnCast = [](const TInventoryKey& piece) {
-        SNetworkCore->PacketSend(TransmigrationTrial::Cast.Asks, piece);
+        SNetworkCore->PacketSendOnce(TransmigrationTrial::Cast.Asks, piece);
     };
     FChange = Create<TUIChange>(this, skin.Clip(u"mc_Change"_s));
     FChange->OnChange = [this](quint32 offer) {

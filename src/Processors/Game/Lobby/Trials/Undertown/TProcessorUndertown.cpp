@@ -100,8 +100,7 @@ void TProcessorUndertown::WireFighting() {
     panel.Cards().OnItemOver = [this](TInventory& item) { UIComponentsHintOnOver(item); };
     panel.Cards().OnItemOut = [this] { UIComponentsHintOnOut(); };
     panel.OnFight = [this] {
-        if (FQuestions.Waits(Undertown::FightBoss)) return;
-        FQuestions.Ask(Undertown::FightBoss, {}, Bind<&TProcessorUndertown::Fought>(this));
+        FQuestions.Once(Undertown::FightBoss, {}, Bind<&TProcessorUndertown::Fought>(this));
         Send(Undertown::BaseInfo);
     };
     panel.OnSweep = [] {
@@ -129,8 +128,8 @@ void TProcessorUndertown::WirePractice() {
         if (action == TProcessorUndertownPractice::ACTION_Stop) return Stop(layer);
         if (FQuestions.Waits(Undertown::Occupy) || FQuestions.Waits(Undertown::Attack)) return;
         const bool attacks = action == TProcessorUndertownPractice::ACTION_Attack;
-        FQuestions.Ask(attacks ? Undertown::Attack : Undertown::Occupy, layer,
-                       [=, this] { StartTowerBattle(attacks ? CONST_MUSIC::ID_SCENE_Arena : 0); });
+        FQuestions.Once(attacks ? Undertown::Attack : Undertown::Occupy, layer,
+                        [=, this] { StartTowerBattle(attacks ? CONST_MUSIC::ID_SCENE_Arena : 0); });
     };
     panel.OnTake = [this](quint32 time) {
         FQuestions.Ask(Undertown::TakeDrop, time, [this, time] {
@@ -226,7 +225,7 @@ void TProcessorUndertown::Reset() {
     if (FQuestions.Waits(Undertown::Reset)) return; // the next one costs more
     const quint32 price = PriceOf(Data().Dungeons_Reset_Cost(), Data().RestCount);
     Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Reset, price)}, [this] {
-        FQuestions.Ask(Undertown::Reset, {}, [this] {
+        FQuestions.Once(Undertown::Reset, {}, [this] {
             Data().SetLastCustomsId(0);
             ++Data().RestCount;
             FProcessorUndertownFighting->SetResult(TProcessorUndertownFighting::RESULT_None);
@@ -239,7 +238,7 @@ void TProcessorUndertown::Buy() {
     if (FQuestions.Waits(Undertown::Buy)) return;
     const quint32 price = PriceOf(Data().CountAndCost(), Data().BuyCount);
     Pay({.Cost = qint32(price), .Text = TUtilityString::Format(Undertown_Buy, price)}, [this] {
-        FQuestions.Ask(Undertown::Buy, {}, [this] {
+        FQuestions.Once(Undertown::Buy, {}, [this] {
             ++Data().BuyCount;
             FProcessorUndertownPractice->UpdateCount();
         });
