@@ -207,7 +207,8 @@ void StepPlayer::Frame() {
     }
     if (!FByHand && !FLobby) return Enter();
     if (!FSince.isValid()) FSince.start();
-    const bool rested = FStill >= FRAMES_Still && FRested.elapsed() >= TIME_Still;
+    const qint64 answers = 2 * GamePlayer::Delay; // one may lead to the next question
+    const bool rested = FStill >= FRAMES_Still && FRested.elapsed() >= TIME_Still + answers;
     if (FSince.elapsed() < FWait || (!rested && !FAgain && FSince.elapsed() < TIME_Step)) return;
     if (FSteps.isEmpty()) return void(FDone = true);
     if (!FAgain && FRested.elapsed() < TIME_Picture && FSince.elapsed() < TIME_Step && NeedsPicture(FSteps.first()))
@@ -296,6 +297,7 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
              FBuys = true;
              FBars = Pressable(FStage);
          }},
+        {u"slow"_s, [&] { GamePlayer::Delay = what.isEmpty() ? 500 : what.toInt(); }},
         {u"midnight"_s, [&] { FMidnight = true; }},
         {u"relogin"_s, [&] { FRelogin = true; }},
         {u"login"_s, [&] { LogInAnew(what == u"servers"_s); }},
@@ -405,7 +407,7 @@ void StepPlayer::PressNow(DisplayNode& button) {
     FStage.ClickAt(button.BoundsIn(&FStage).center());
     FSteps.prepend(FStep);
     FAgain = true;
-    FWait = 500;
+    FWait = 500 + 2 * GamePlayer::Delay;
 }
 
 // Everything at a stop of the walk, and what comes of it. Questions are agreed to.

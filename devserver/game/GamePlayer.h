@@ -14,13 +14,17 @@ class GamePlayer {
 public:
     GamePlayer(QTcpSocket* socket, const TPacketCipherServer& cipher) : FSocket(socket), FTransceiver(cipher) {}
 
+    static inline int Delay = 0; // milliseconds that whatever is sent needs, as from a server far away
+
     TLoginToken Login;           // who it is, once it has said so
     quint32 MainHero = 11100001; // its character, once it has come in
 
     template <class... Fields> void Send(quint32 identifier, const Fields&... fields) {
         ByteBuffer data;
         (Wire<Fields>::Write(data, fields), ...);
-        FSocket->write(FTransceiver.Frame(identifier, data.Bytes()));
+        const QByteArray frame = FTransceiver.Frame(identifier, data.Bytes());
+        if (Delay == 0) FSocket->write(frame);
+        else After(Delay, [socket = FSocket, frame] { socket->write(frame); });
     }
     // Later, if the player is still there.
     void After(int milliseconds, std::function<void()> run) {
@@ -34,7 +38,10 @@ public:
         QObject::connect(timer, &QTimer::timeout, FSocket, std::move(run));
         timer->start(milliseconds);
     }
-    void Leave() { FSocket->disconnectFromHost(); }
+    void Leave() { // after what was sent before
+        if (Delay == 0) FSocket->disconnectFromHost();
+        else After(Delay, [socket = FSocket] { socket->disconnectFromHost(); });
+    }
     // When nothing of this connection runs any more.
     void WhenGone(std::function<void()> run) { QObject::connect(FSocket, &QObject::destroyed, std::move(run)); }
 
