@@ -82,6 +82,7 @@ private:
     Ptr<TimelineClip> FMain, FMouseIcon;
     QList<quint32> FPositions; // open in the formation
     quint32 FOpenCells = 0, FEvolutionPoint = 0;
-    qint32 FAllIndexSelect = 0, FPage = 0, FSelected = 0;
+    qint32 FAllIndexSelect = 0, FPage = 0;
+    qint32 FSelected = 0; // of all beasts: it stays while the player turns the pages
     bool FDragging = false, FAsksAtLevel = false;
 };

@@ -18,6 +18,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -365,9 +366,11 @@ void TProcessorChat::Fold(bool folded) {
     FPanelChat->SetVisible(!folded);
 }
 
-// It would cover those who fight at the lower edge. Afterwards it is as it was before.
+// It would cover those who fight at the lower edge, and the camp of those who attack the city. Afterwards it is as it
+// was before.
 void TProcessorChat::LogicsPerform_Battle() {
-    const bool fights = BattleQueryActive();
+    const bool fights = BattleQueryActive() || SLogicsCore->Character()->RoleSencePosition ==
+                                                   CONST_COMMON::SCENEPOSITION_CityDefend;
     if (std::exchange(FFights, fights) == fights) return;
     if (fights) FFoldedBefore = IsFolded();
     Fold(fights || FFoldedBefore);
