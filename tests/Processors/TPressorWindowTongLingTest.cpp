@@ -119,6 +119,18 @@ TEST_F(TPressorWindowTongLingTest, AsksBeforeTrainingCostsGold) {
     EXPECT_EQ(trains->TimeOver, end - 3600);
 }
 
+TEST_F(TPressorWindowTongLingTest, TheChosenBeastStaysWhileThePagesAreTurned) {
+    Click("MC_Main/MC_Tab_1");
+    Click("MC_Main/MC_Slot_1");
+    EXPECT_TRUE(Part("MC_Main/MC_Slot_1/MC_Chosen").Visible());
+    Click("MC_Main/Btn_Right");
+    EXPECT_FALSE(Part("MC_Main/MC_Slot_1/MC_Chosen").Visible());
+    TheServer.Answer(*Window, PACKETID_SC_TongLingChange_Back, TTongLingRecord(List.Beasts[2]));
+    EXPECT_EQ(Text("MC_Main/MC_01/TF_Name"), u"Raposa da Brasa"_s);
+    Click("MC_Main/Btn_Left");
+    EXPECT_TRUE(Part("MC_Main/MC_Slot_1/MC_Chosen").Visible());
+}
+
 TEST_F(TPressorWindowTongLingTest, PagesOpenWithTheLevel) {
     SLogicsCore->Character()->Heros.Add(Create<THero>());
     SLogicsCore->Character()->MainHero()->Level = 45;

@@ -366,14 +366,15 @@ void TProcessorChat::Fold(bool folded) {
     FPanelChat->SetVisible(!folded);
 }
 
-// It would cover those who fight at the lower edge, and the camp of those who attack the city. Afterwards it is as it
-// was before.
+// It would cover those who fight at the lower edge, and the camp before the city's walls. Afterwards it is as it was
+// before.
 void TProcessorChat::LogicsPerform_Battle() {
-    const bool fights = BattleQueryActive() || SLogicsCore->Character()->RoleSencePosition ==
-                                                   CONST_COMMON::SCENEPOSITION_CityDefend;
-    if (std::exchange(FFights, fights) == fights) return;
-    if (fights) FFoldedBefore = IsFolded();
-    Fold(fights || FFoldedBefore);
+    const bool siege = SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_CityDefend;
+    const TCovers covers = BattleQueryActive() ? COVERS_Fight : siege ? COVERS_Camp : COVERS_Nobody;
+    const TCovers before = std::exchange(FCovers, covers);
+    if (covers == before) return;
+    if (before == COVERS_Nobody) FFoldedBefore = IsFolded();
+    Fold(covers != COVERS_Nobody || FFoldedBefore);
 }
 
 void TProcessorChat::StageOnUp(PointerEvent& event) {
