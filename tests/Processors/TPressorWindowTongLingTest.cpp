@@ -74,6 +74,16 @@ TEST_F(TPressorWindowTongLingTest, BeastsAreDraggedIntoTheFormation) {
     EXPECT_EQ(Text("MC_Main/MC_00/rabbit1/TF_Name"), u"Raposa da Brasa"_s);
 }
 
+TEST_F(TPressorWindowTongLingTest, TheDraggedBeastStaysInHandWhileTheOthersAreSorted) {
+    TheStage().PointerDown(Centre(u"MC_Main/MC_Slot_1"_s));
+    TTongLingRecord moved = List.Beasts[2];
+    moved.Position = 2;
+    TheServer.Answer(*Window, PACKETID_SC_TongLingChange_Back, moved);
+    TheStage().PointerUp(Centre(u"MC_Main/MC_00/rabbit0"_s));
+    TheServer.Take<TBeastKey>(PACKETID_CS_TongLingZhenXingTake_Rep);
+    EXPECT_EQ(TheServer.Take<TBeastPut>(PACKETID_CS_TongLingZhenXingPut_Rep).Identifier1, 1u);
+}
+
 TEST_F(TPressorWindowTongLingTest, TrainsWhereACellIsOpenAndFree) {
     Click("MC_Main/MC_Tab_2");
     Drag(u"MC_Main/MC_Slot_1"_s, u"MC_Main/MC_02/train1"_s); // not open

@@ -310,6 +310,9 @@ TEST_F(TProcessorChatTest, IsFoldedBeforeTheCityWalls) {
     Run();
     EXPECT_FALSE(View().Visible());
     fights = false;
+    Run();
+    EXPECT_TRUE(View().Visible()) << "after each fight, too";
+    Click(u"MC_ZoomingMin"_s);
     position = CONST_COMMON::SCENEPOSITION_MAINCITY;
     Run();
     EXPECT_TRUE(View().Visible()) << "as before";

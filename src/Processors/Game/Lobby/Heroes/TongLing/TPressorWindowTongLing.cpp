@@ -486,11 +486,9 @@ void TPressorWindowTongLing::extendSend() {
 // --- Dragging
 
 void TPressorWindowTongLing::CellOnDown(const Event& event) {
-    const int cell = CellOf(event);
-    const TTongLingRecord* beast = RecordAt(cell);
+    const TTongLingRecord* beast = RecordAt(CellOf(event));
     const auto kind = beast ? FindRow<TBB_Status>(quint32(beast->Id)) : nullptr;
     if (!kind) return;
-    FSelected = FPage * UINTCOUNT + cell;
     switch (FAllIndexSelect) {
     case PAGE_Battle:
         if (beast->isTongLingZhen()) return;
@@ -507,6 +505,7 @@ void TPressorWindowTongLing::CellOnDown(const Event& event) {
         return;
     }
     FDragging = true;
+    FDragged = *beast;
     FMouseIcon->GoToAndStop(std::max(1, kind->SmPic));
     FMouseIcon->SetVisible(true);
 }
@@ -519,7 +518,7 @@ void TPressorWindowTongLing::DragEnd() {
 void TPressorWindowTongLing::UpEvent(PointerEvent& event) {
     if (!FDragging) return;
     DragEnd();
-    if (FSelected < Records().size()) Drop(Records()[FSelected], event.StagePoint);
+    if (const auto beast = TTongLingPanel::Find(FDragged); beast != Records().end()) Drop(*beast, event.StagePoint);
 }
 
 void TPressorWindowTongLing::Drop(const TTongLingRecord& beast, QPointF point) {

@@ -84,5 +84,6 @@ private:
     quint32 FOpenCells = 0, FEvolutionPoint = 0;
     qint32 FAllIndexSelect = 0, FPage = 0;
     qint32 FSelected = 0; // of all beasts: it stays while the player turns the pages
+    TBeastKey FDragged;   // the list may be sorted anew meanwhile
     bool FDragging = false, FAsksAtLevel = false;
 };

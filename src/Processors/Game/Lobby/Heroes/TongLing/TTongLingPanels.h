@@ -29,12 +29,12 @@ struct TTongLingActions {
 class TTongLingPanel : public TUIPanel {
 public:
     void Construct(TUIComponent* window, DisplayContainer* clip, const TTongLingActions* actions);
+    static QList<TTongLingRecord>::iterator Find(const TBeastKey& key);
     // A place for a beast: who is there, a paw where one can be put, or a padlock.
     static void ShowCell(const Skin& cell, const TTongLingRecord* beast, bool open);
 
 protected:
     static QList<TTongLingRecord>& Records();
-    static QList<TTongLingRecord>::iterator Find(const TBeastKey& key);
     static void ShowPicture(const Skin& cell, const TTongLingRecord* beast); // "MC_Pic" and "TF_Level"
     void ShowPrices(quint32 silver, quint32 gold) const; // these settings, on "Btn_Silver" and "Btn_Gold"
     const TTongLingActions* FActions = nullptr;

@@ -128,7 +128,7 @@ private:
     Ref<TFriendDigest> FCharacterDigest; // whose name was clicked
     bool FInitialization = false;
     enum TCovers { COVERS_Nobody, COVERS_Camp, COVERS_Fight } FCovers = COVERS_Nobody;
-    bool FFoldedBefore = false;
+    bool FFolded[COVERS_Fight + 1] = {}; // when the player was last there
 
     QList<const TPost*> FPostBins; // those that come by themselves
     const TPost* FPost = nullptr;  // the last that did
