@@ -34,4 +34,7 @@ void TProcessorMasterRoadOld::S_c(TPacket& packet) {
     FGo.SetEnabled(first != 0);
 }
 
-void TProcessorMasterRoadOld::ButtonOnGo() { Open<TProcessorMasterRoad>(); }
+void TProcessorMasterRoadOld::ButtonOnGo() {
+    ProcessorClose();
+    Open<TProcessorMasterRoad>();
+}
