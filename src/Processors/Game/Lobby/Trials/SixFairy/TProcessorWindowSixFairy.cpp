@@ -84,10 +84,9 @@ void TProcessorWindowSixFairy::UpdateStages() {
     stages.Button(u"Btn_Enter"_s).SetEnabled(FData->CanChallenge());
     stages.Button(u"Btn_Again"_s)->SetVisible(FData->StageStatue == SixFaryAllDataBase::STATUE_Summit);
     stages.Button(u"Btn_Reward"_s).SetEnabled(FData->GetRewardBtnState == 0 && !FLines.isEmpty());
-    const auto next = std::ranges::find(FData->Stages(), FData->CurCustomsId,
-                                        [](const TSpiritStage* stage) { return quint32(stage->Identifier()); });
-    const bool climbs = FData->StageStatue == SixFaryAllDataBase::STATUE_Climbing && next != FData->Stages().end();
-    FPrizes->UpdateUI(climbs ? RowItems::Make((*next)->Awards) : TInventories());
+    Ptr<TSpiritStage> next = FindRow<TSpiritStage>(FData->CurCustomsId);
+    if (FData->StageStatue == SixFaryAllDataBase::STATUE_Summit) next = FData->Stages().value(0);
+    FPrizes->UpdateUI(next ? RowItems::Make(next->Awards) : TInventories());
     JudgeCanPlayerEffectByCondition();
 }
 
