@@ -102,6 +102,6 @@ TEST_F(TProcessorMasterRoadTest, ThePointsLeadToTheRoad) {
     EXPECT_EQ(Text("MC_EnergyCount"), u"70"_s);
     EXPECT_EQ(SLogicsCore->MasterRoad()->IsFirst, 1);
     Click("BTN_Go");
-    EXPECT_TRUE(Missed.contains(u"TProcessorMasterRoad"_s));
+    EXPECT_TRUE(Opened.contains(u"TProcessorMasterRoad"_s));
 }
 } // namespace
