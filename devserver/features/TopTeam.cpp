@@ -236,7 +236,9 @@ public:
     void Decide(const Teams::TMemberNote& decision) {
         if (!LedRoom().Member(decision)) throw Refusal{Refusal::Failed};
         if (decision.Value == Teams::TMemberNote::DECISION_Approve)
-            FPace.Next(*FPlayer, 0, [this, decision] { HandOver(decision); });
+            FPace.Next(*FPlayer, 0, [this, decision] { // the other one may have left since
+                HandOver(FOwn->Member(decision) ? TFriendKey(decision) : Self());
+            });
         else if (Player* const player = World::Here().Numbered(decision.Identifier1))
             player->Send(Teams::ApplyCaptain.Answers, Rooms::REFUSAL_Captaincy);
         else Continue();
