@@ -14,6 +14,7 @@
 #include <QTemporaryDir>
 #include <QUrlQuery>
 
+#include <arpa/inet.h>
 #include <gmock/gmock.h>
 #include <unistd.h>
 
@@ -190,10 +191,24 @@ TEST_F(DevServerTest, APageFromElsewhereChangesNothing) {
 TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
     if (getuid() != 0) GTEST_SKIP() << "Only root can be somebody else";
     QProcess other;
-    other.setChildProcessModifier([] { setuid(65534); });
-    other.start(u"bash"_s, {u"-c"_s, uR"(exec 3<>/dev/tcp/127.0.0.1/%1
+    const quint16 port = Server.Web.serverPorts()[0];
+    QTcpSocket own; // he can't have its address, but its port
+    own.connectToHost(QHostAddress::LocalHost, port);
+    ASSERT_TRUE(own.waitForConnected());
+    other.setChildProcessModifier([port, taken = own.localPort()] {
+        if (setuid(65534) < 0) _exit(1);
+        const int line = socket(AF_INET, SOCK_STREAM, 0);
+        const auto at = [](quint32 address, quint16 port) {
+            return sockaddr_in{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(address)}};
+        };
+        const sockaddr_in from = at(INADDR_LOOPBACK + 1, taken), to = at(INADDR_LOOPBACK, port);
+        if (bind(line, reinterpret_cast<const sockaddr*>(&from), sizeof from) < 0 ||
+            connect(line, reinterpret_cast<const sockaddr*>(&to), sizeof to) < 0 || dup2(line, 3) < 0)
+            _exit(1);
+    });
+    other.start(u"bash"_s, {u"-c"_s, uR"(
         printf 'POST /criar HTTP/1.1\r\nHost: 127.0.0.1:%1\r\nContent-Length: 19\r\n\r\nusuario=rui&senha=x' >&3
-        head -1 <&3)"_s.arg(Server.Web.serverPorts()[0])});
+        head -1 <&3)"_s.arg(port)});
     EXPECT_TRUE(WaitUntil([&] { return other.state() == QProcess::NotRunning; }));
     EXPECT_THAT(other.readAll().toStdString(), testing::HasSubstr("403"));
 }
@@ -242,7 +257,9 @@ TEST_F(DevServerTest, TakesTheReportsOfLauncherAndClient) {
 }
 
 TEST_F(DevServerTest, MakesAccounts) {
-    EXPECT_EQ(Post(u"criar"_s, "usuario=ana&senha=x").Status, 400);
+    World::Here().Named(u"teo"_s).Join(11100001, 1, 1); // he plays by the game's own key
+    for (const QByteArray user : {"ana", "teo", "nomes-de-vinte-letras"})
+        EXPECT_EQ(Post(u"criar"_s, "usuario=" + user + "&senha=x").Status, 400) << user.toStdString();
     Store::UseFolder(Folder.filePath(u"site"_s));
     Server.Players.KeepMade(Store::Named(u"contas"_s));
     EXPECT_EQ(Post(u"criar"_s, "usuario=rui&senha=x").Status, 200);
