@@ -65,7 +65,9 @@ MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
     QByteArray linha;
     while ((linha = Entrar(ajustes, pasta, novato)).size() <= 1) {
         if (!linha.isEmpty()) {
-            if (fim.hasExpired()) throw Failure(u"%1 já está jogando em outra janela."_s.arg(ajustes.User));
+            if (fim.hasExpired())
+                throw Failure(u"%1 já está jogando em outra janela. Para jogar com mais alguém, inicie o jogo com "
+                              "--set user=NOME"_s.arg(ajustes.User));
             QThread::msleep(PRAZO_Passo);
             continue;
         }
