@@ -36,15 +36,17 @@ bool IsFromAnotherUser(const QTcpSocket& socket) {
     };
     const QByteArray there = end(socket.peerAddress(), socket.peerPort()),
                      here = end(socket.localAddress(), socket.localPort()), user = QByteArray::number(getuid());
+    bool areTold = false;
     for (const QString& name : {u"/proc/net/tcp"_s, u"/proc/net/tcp6"_s}) {
         QFile connections(name);
         if (!connections.open(QFile::ReadOnly)) continue;
+        areTold = true;
         for (const QByteArray& line : connections.readAll().split('\n')) {
             const auto columns = line.simplified().split(' ');
             if (columns.value(1).endsWith(there) && columns.value(2).endsWith(here)) return columns.value(7) != user;
         }
     }
-    return false;
+    return areTold; // who has hung up is no longer among them: it may have been anybody
 }
 
 const QString LOOKS =

@@ -190,14 +190,15 @@ TEST_F(DevServerTest, APageFromElsewhereChangesNothing) {
 
 TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
     if (getuid() != 0) GTEST_SKIP() << "Only root can be somebody else";
-    QProcess other;
     const quint16 port = Server.Web.serverPorts()[0];
     QTcpSocket own; // he can't have its address, but its port
     own.connectToHost(QHostAddress::LocalHost, port);
     ASSERT_TRUE(own.waitForConnected());
-    other.setChildProcessModifier([port, taken = own.localPort()] {
+    const auto beSomebodyElse = [port, taken = own.localPort()] {
         if (setuid(65534) < 0) _exit(1);
         const int line = socket(AF_INET, SOCK_STREAM, 0);
+        const linger atOnce{1, 0}; // is how he hangs up
+        setsockopt(line, SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
         const auto at = [](quint32 address, quint16 port) {
             return sockaddr_in{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(address)}};
         };
@@ -205,12 +206,19 @@ TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
         if (bind(line, reinterpret_cast<const sockaddr*>(&from), sizeof from) < 0 ||
             connect(line, reinterpret_cast<const sockaddr*>(&to), sizeof to) < 0 || dup2(line, 3) < 0)
             _exit(1);
-    });
-    other.start(u"bash"_s, {u"-c"_s, uR"(
-        printf 'POST /criar HTTP/1.1\r\nHost: 127.0.0.1:%1\r\nContent-Length: 19\r\n\r\nusuario=rui&senha=x' >&3
-        head -1 <&3)"_s.arg(port)});
-    EXPECT_TRUE(WaitUntil([&] { return other.state() == QProcess::NotRunning; }));
-    EXPECT_THAT(other.readAll().toStdString(), testing::HasSubstr("403"));
+    };
+    for (const bool waits : {true, false}) {
+        QProcess other;
+        other.setChildProcessModifier(beSomebodyElse);
+        other.start(u"bash"_s, {u"-c"_s, uR"(
+            printf 'POST /criar HTTP/1.1\r\nHost: 127.0.0.1:%1\r\nContent-Length: 19\r\n\r\nusuario=rui&senha=x' >&3
+            %2)"_s.arg(port)
+                                             .arg(waits ? u"head -1 <&3"_s : QString())});
+        if (!waits) other.waitForFinished(); // before the server looks
+        EXPECT_TRUE(WaitUntil([&] { return other.state() == QProcess::NotRunning; }));
+        EXPECT_EQ(other.readAll().contains("403"), waits);
+        EXPECT_EQ(Post(u"entrar"_s, "usuario=rui&senha=x").Status, 400);
+    }
 }
 
 TEST_F(DevServerTest, GamesComeInWithTheKeyThatOnlyItsOwnerCanRead) {
