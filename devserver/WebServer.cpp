@@ -43,10 +43,11 @@ bool IsFromAnotherUser(const QTcpSocket& socket) {
         areTold = true;
         for (const QByteArray& line : connections.readAll().split('\n')) {
             const auto columns = line.simplified().split(' ');
-            if (columns.value(1).endsWith(there) && columns.value(2).endsWith(here)) return columns.value(7) != user;
+            if (columns.value(1).endsWith(there) && columns.value(2).endsWith(here) && columns.value(9) != "0")
+                return columns.value(7) != user;
         }
     }
-    return areTold; // who has hung up is no longer among them: it may have been anybody
+    return areTold; // who has hung up is no longer among them, or nobody's: it may have been anybody
 }
 
 const QString LOOKS =

@@ -12,6 +12,7 @@
 #include <QRegularExpression>
 #include <QTcpSocket>
 #include <QTemporaryDir>
+#include <QThread>
 #include <QUrlQuery>
 
 #include <arpa/inet.h>
@@ -194,10 +195,11 @@ TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
     QTcpSocket own; // he can't have its address, but its port
     own.connectToHost(QHostAddress::LocalHost, port);
     ASSERT_TRUE(own.waitForConnected());
-    const auto beSomebodyElse = [port, taken = own.localPort()] {
+    enum TEnd { Waits, Aborts, HangsUp };
+    const auto beSomebodyElse = [port, taken = own.localPort()](TEnd end) {
         if (setuid(65534) < 0) _exit(1);
         const int line = socket(AF_INET, SOCK_STREAM, 0);
-        const linger atOnce{1, 0}; // is how he hangs up
+        const linger atOnce{end != HangsUp, 0}; // which frees the port, too
         setsockopt(line, SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
         const auto at = [](quint32 address, quint16 port) {
             return sockaddr_in{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(address)}};
@@ -207,17 +209,18 @@ TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
             connect(line, reinterpret_cast<const sockaddr*>(&to), sizeof to) < 0 || dup2(line, 3) < 0)
             _exit(1);
     };
-    for (const bool waits : {true, false}) {
+    for (const TEnd end : {Waits, Aborts, HangsUp}) {
         QProcess other;
-        other.setChildProcessModifier(beSomebodyElse);
+        other.setChildProcessModifier([=] { beSomebodyElse(end); });
         other.start(u"bash"_s, {u"-c"_s, uR"(
             printf 'POST /criar HTTP/1.1\r\nHost: 127.0.0.1:%1\r\nContent-Length: 19\r\n\r\nusuario=rui&senha=x' >&3
             %2)"_s.arg(port)
-                                             .arg(waits ? u"head -1 <&3"_s : QString())});
-        if (!waits) other.waitForFinished(); // before the server looks
+                                             .arg(end == Waits ? u"head -1 <&3"_s : QString())});
+        if (end != Waits && other.waitForFinished()) QThread::msleep(100); // before the server looks
         EXPECT_TRUE(WaitUntil([&] { return other.state() == QProcess::NotRunning; }));
-        EXPECT_EQ(other.readAll().contains("403"), waits);
-        EXPECT_EQ(Post(u"entrar"_s, "usuario=rui&senha=x").Status, 400);
+        EXPECT_EQ(other.exitCode(), 0) << other.readAllStandardError().toStdString();
+        EXPECT_EQ(other.readAll().contains("403"), end == Waits);
+        EXPECT_EQ(Post(u"entrar"_s, "usuario=rui&senha=x").Status, 400) << end;
     }
 }
 
