@@ -395,8 +395,10 @@ TEST_F(CompanyTest, ACaptainStaysWhenWhoFollowsHimIsLeaving) {
     agrees.Identifier1 = World::Here().Named(u"rui"_s).Character.Identifier1;
     ask(u"ana"_s, Teams::Approve.Asks, agrees); // both had waited for the server
     ask(u"rui"_s, Teams::LeaveRoom.Asks, {});
-    const Ref<TPacket> captain = ana.Hear(Teams::SetCaptain.Answers);
-    EXPECT_EQ((captain->Read<quint32>(), captain->Read<TFriendKey>().Identifier1), first);
+    for (const quint32 expected : {agrees.Identifier1, first}) {
+        const Ref<TPacket> captain = ana.Hear(Teams::SetCaptain.Answers);
+        EXPECT_EQ((captain->Read<quint32>(), captain->Read<TFriendKey>().Identifier1), expected);
+    }
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
