@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TProcessorFreshGuide.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
 using namespace CONST_NETWORK;
@@ -49,6 +50,8 @@ bool TProcessorUpdateList::IsPlayerFree() const {
     const auto city = Feature<TProcessorMainScene>();
     if (guide && guide->Greets()) return false;
     if (lobby && (lobby->IsOpenWindows() || city != lobby->ActivePlate())) return false;
+    const auto role = city ? city->MainRole() : nullptr;
+    if (role && role->RoleState() != CONST_MainScene::INDEX_IDLE) return false;
     return !city || !city->LayerNpcDialog()->Visible();
 }
 
