@@ -311,7 +311,6 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
     const TStage swept = StageOf(stage);
     TCampaignPacket& camp = progress.Camp(swept.City);
     camp.Diffculty = DifficultyOf(stage);
-    player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     TAutoCampPacket report{swept.City, true};
     TAutoRunPacket all;
     for (; camp.LayerIndex < swept.Layers.size(); ++camp.LayerIndex, camp.EnemyIndex = 0)
@@ -323,6 +322,7 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
         }
     Gain(Player::Of(player), all, 1);
     Did(Player::Of(player), DEED_Stage);
+    player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});
 }
