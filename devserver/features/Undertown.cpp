@@ -81,7 +81,7 @@ void Passed(Player& player, quint32 stage) {
     if (!mine.Pioneer.contains(stage)) mine.Pioneer[stage] = TUndertownRanking::REWARD_Waits;
 }
 
-// Of all stages up to the highest one. They count for the day on which it begins.
+// Clears all stages up to the highest one. They count for the day on which it begins.
 void Sweep(Player& player) {
     TGalleries& mine = TGalleries::Of(player);
     const auto passed = [&] { return mine.Current() <= mine.HistoricHighsCustoms && !Stage(mine.Current()).isEmpty(); };

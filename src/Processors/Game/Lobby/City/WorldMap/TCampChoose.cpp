@@ -61,9 +61,9 @@ void TCampChoose::SkinDispatch(const Skin& skin) {
 void TCampChoose::SetCityID(quint32 camp, quint32 stage) {
     FCamp = camp;
     const auto state = SLogicsCore->Nodal()->GetCampaignById(camp);
+    const bool begun = state && state->Diffculty >= 0;
     const bool hard = state && stage != 0 && quint32(state->HardCampId) == stage;
-    FDifficulty = hard ? TCampaign::Type_Hard : TCampaign::Type_Noraml;
-    if (state && state->Diffculty >= 0) FDifficulty = state->Diffculty;
+    FDifficulty = begun ? state->Diffculty : hard ? TCampaign::Type_Hard : TCampaign::Type_Noraml;
     Updata();
     SetVisible(true);
 }
