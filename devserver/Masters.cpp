@@ -125,14 +125,14 @@ struct TTurn {
         return rivals;
     }
 
-    // Somebody comes by night, when the heroes are tired.
+    // Somebody comes by night, when the heroes are tired: he wins three times of four.
     void Attack() {
         if (State.Attacked == 0) State.Attacked = Now();
         if (Self.Identity != IDENTITY_Freedom || Now() - State.Attacked < SECONDS_Attack) return;
         State.Attacked = Now();
         const TRivalPlayer attacker = Rivals()[State.Attacked % 4];
         TTeam own = TeamOf(Who);
-        for (TFighter& fighter : own.Fighters) fighter.Wounds = fighter.Health / 2;
+        for (TFighter& fighter : own.Fighters) fighter.Wounds = fighter.Health / 6;
         if (BattleWon(*FightBattle(TeamOf(attacker), own, State.Attacked))) Serve(attacker);
     }
 

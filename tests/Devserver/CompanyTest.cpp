@@ -178,13 +178,14 @@ TEST_F(CompanyTest, ARingWithoutAYesComesBack) {
 TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     using namespace CONST_MENTORSHIP;
     constexpr quint32 ring = 14211710;
-    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
-    const quint32 first = rui.Meet().Identifier1, second = ana.Meet().Identifier1;
+    Guest ana(Servers, u"ana"_s);
+    auto rui = std::make_unique<Guest>(Servers, u"rui"_s);
+    const quint32 first = rui->Meet().Identifier1, second = ana.Meet().Identifier1;
     Player& stays = World::Here().Named(u"ana"_s);
     const auto duty = [&] { return OwnGuild(stays).Members.value(0).OrgDuties; };
 
     stays.Heros.resize(1); // she will lose
-    rui.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Arrest), 0, 0, first});
+    rui->Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Arrest), 0, 0, first});
     EXPECT_EQ(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).Identity, IDENTITY_Disciple);
     TFriendOperation adds;
     adds.Operation = CONST_FRIEND::TYPE_Whitelist_Add;
@@ -196,12 +197,13 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     ana.Ask(GuildSwitchPower.Asks, leads);
     stays.Give(ring);
     ana.Ask(Marry.Asks, TMarryRequest{adds.Keys[0], ring});
-    rui.Hear(MarriedInfo.Answers);
+    rui->Hear(MarriedInfo.Answers);
     EXPECT_TRUE(FriendsOf(stays).contains(second));
     EXPECT_EQ(duty(), DUTY_Member);
 
+    rui.reset();
+    ana.Hear(PACKETID_SC_LOBBY_Town_RemoveRole);
     World::Here().BeginAnew(u"rui"_s);
-    EXPECT_TRUE(WaitUntil([] { return !World::Here().Knows(u"rui"_s); }));
     EXPECT_EQ(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).Identity, IDENTITY_Freedom);
     EXPECT_FALSE(FriendsOf(stays).contains(second));
     EXPECT_EQ(duty(), DUTY_Leader);
