@@ -225,6 +225,7 @@ void World::TakeLeave(const QString& feature, std::function<void(Player&)> leave
 // Those who are online have timers that know them.
 void World::BeginAnew(const QString& account) {
     const auto forget = [this, account] {
+        if (Named(account).Connection) return BeginAnew(account); // he has come back meanwhile
         if (Knows(account))
             for (const auto& [feature, leave] : Farewells()) leave(Named(account));
         FPlayers.erase(account);

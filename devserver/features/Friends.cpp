@@ -53,6 +53,7 @@ TFriendEntries Listed(Player& player, bool withKnown) {
 void LeaveFriends(Player& player) {
     const quint32 number = player.Character.Identifier1;
     for (auto& [account, other] : World::Here().Players()) {
+        if (other.Heros.isEmpty()) continue; // a newcomer's lists are made when it is known what he is
         const quint32 type = TFriendLists::Of(other).Types.take(number);
         if (type == 0) continue;
         other.Send(PACKETID_SC_Friend_ProcessFriendRet, 0,

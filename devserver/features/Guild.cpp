@@ -456,7 +456,9 @@ void AnswersEconomy(GameAnswers& answers) {
        [](Player& player, const TOrgAssign& assign) {
            auto& entries = GuildOf(player, DUTY_Vice).Depot.Entries;
            const auto found = std::ranges::find(entries, assign.Entry, &TOrgDepotEntry::Identifier);
-           if (found == entries.end()) throw Refusal{Refusal::Failed};
+           const auto members = MembersIn(player, TGuildMember::Of(player).Guild);
+           if (found == entries.end() || Find(members, assign.Identifier1) == members.end())
+               throw Refusal{Refusal::Failed};
            Player* const real = World::Here().Numbered(assign.Identifier1);
            if (real == &player) player.Give(found->Template, found->Quantity);
            else if (real)

@@ -181,7 +181,7 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     Guest ana(Servers, u"ana"_s);
     auto rui = std::make_unique<Guest>(Servers, u"rui"_s);
     const quint32 first = rui->Meet().Identifier1, second = ana.Meet().Identifier1;
-    Player& stays = World::Here().Named(u"ana"_s);
+    Player &stays = World::Here().Named(u"ana"_s), &comes = World::Here().Named(u"eva"_s); // without a character yet
     const auto duty = [&] { return OwnGuild(stays).Members.value(0).OrgDuties; };
 
     stays.Heros.resize(1); // she will lose
@@ -208,6 +208,8 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     EXPECT_FALSE(FriendsOf(stays).contains(second));
     EXPECT_EQ(duty(), DUTY_Leader);
     EXPECT_EQ(stays.Items.Count(ring), 1);
+    comes.Beginner = true;
+    EXPECT_TRUE(FriendsOf(comes).isEmpty());
     EXPECT_GT(World::Here().NewNumber(), second); // which is nobody else's
 }
 
