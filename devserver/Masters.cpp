@@ -96,6 +96,7 @@ struct TTurn {
         Self.Identity = Self.DiscipleList.isEmpty() ? IDENTITY_Freedom : IDENTITY_Master;
         Self.MasterID0 = Self.MasterID1 = Self.MasterLevel = Self.MasterHeroID = 0;
         Self.MasterName = Self.MasterGuildName = QString();
+        State.Attacked = Now(); // nobody else comes at once
     }
     void Serve(const TRivalPlayer& master) {
         Self.Identity = IDENTITY_Disciple;
