@@ -93,8 +93,8 @@ void Passed(Player& player, quint32 stage) {
 
 TWingFought FightStage(Player& player, quint32 stage) {
     const auto rewards = Stage(player, stage);
-    const QString boss = TableCells(u"WingBattleConfig"_s)[stage][u"BossName"_s];
-    const bool won = Fight(player, RivalOf(boss, BOSS_Level), rewards);
+    const quint32 boss = TableCells(u"WingBattleConfig"_s)[stage][u"Image"_s].toUInt();
+    const bool won = Fight(player, TeamOfChief(boss, BOSS_Level), rewards);
     if (won) Passed(player, stage);
     const TWings& wings = TWings::Of(player);
     return {wings.ColorfulFeather, wings.Stone, won ? stage : 0};

@@ -4,6 +4,7 @@
 #include "Platform/Random.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Elements.h"
+#include "devserver/Forge.h"
 #include "devserver/Pets.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
@@ -107,6 +108,14 @@ TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
             fighter.Elements = QList<quint32>(TWuXingHero::ELEMENTS);
             fighter.Elements[qsizetype(qHash(name + fighter.Name) % TWuXingHero::ELEMENTS)] = 1;
         }
+    return team;
+}
+
+TTeam TeamOfChief(quint32 enemy, quint32 level) {
+    const auto row = TableCells(u"Enemy"_s)[enemy];
+    const auto& like = RowWith(u"BaseHero"_s, {{u"IsMain"_s, 1}, {u"Profession"_s, row[u"Profession"_s].toUInt()}});
+    TTeam team = RivalOf(row[u"Name"_s], level, like[u"Id"_s].toUInt());
+    team.Fighters[0].RoleId = qint32(enemy);
     return team;
 }
 
