@@ -94,7 +94,8 @@ TEST(FightBattleTest, OneFightsWhomOneChose) {
             const auto boss = std::ranges::find(team.Fighters, leader, &TFighter::RoleId);
             ASSERT_NE(boss, team.Fighters.end()) << table.toStdString() << ' ' << army;
             EXPECT_EQ(boss->Name, stage[u"BossName"_s]);
-            if (const qint32 shown = stage[u"Image"_s].toInt(); shown > FRAMES_Most) EXPECT_EQ(shown, leader);
+            const qint32 shown = stage[u"Image"_s].toInt();
+            EXPECT_TRUE(shown == leader || shown <= FRAMES_Most) << shown;
         }
 }
 
