@@ -73,6 +73,7 @@ private:
         TWingPicture Picture;
         Ref<TUIHero> Boss; // only stages have one
         std::array<TUIButton, 2> Buttons;
+        double Left; // of the first one
         Ref<TUIShowItem> Items;
     };
     void ButtonOnClick(const Event& event);
