@@ -4,7 +4,6 @@
 #include "Platform/Random.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Elements.h"
-#include "devserver/Forge.h"
 #include "devserver/Pets.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
@@ -111,11 +110,17 @@ TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
     return team;
 }
 
-TTeam TeamOfChief(quint32 enemy, quint32 level) {
-    const auto row = TableCells(u"Enemy"_s)[enemy];
-    const auto& like = RowWith(u"BaseHero"_s, {{u"IsMain"_s, 1}, {u"Profession"_s, row[u"Profession"_s].toUInt()}});
-    TTeam team = RivalOf(row[u"Name"_s], level, like[u"Id"_s].toUInt());
-    team.Fighters[0].RoleId = qint32(enemy);
+TTeam TeamOfChief(quint32 army, quint32 level) {
+    const TTeam shown = ArmyOf(army);
+    TTeam team = RivalOf(shown.Fighters.value(0).Name, level);
+    for (qsizetype i = 0; i < std::min(team.Fighters.size(), shown.Fighters.size()); ++i) {
+        TFighter& fighter = team.Fighters[i];
+        const TFighter& one = shown.Fighters[i];
+        fighter.RoleId = one.RoleId;
+        fighter.Name = one.Name;
+        fighter.Attack = one.Attack;
+        fighter.Skill = one.Skill;
+    }
     return team;
 }
 

@@ -86,7 +86,8 @@ TEST(FightBattleTest, OneFightsWhomOneChose) {
                                         {u"TabooBattle"_s, 0},
                                         {u"Rebirth_battle"_s, 13210000},
                                         {u"Newornament_battle"_s, 13220000},
-                                        {u"EpicEquip_battle"_s, 13230000}})
+                                        {u"EpicEquip_battle"_s, 13230000},
+                                        {u"WingBattleConfig"_s, 13700000}})
         for (const TCells& stage : TableRows(table)) {
             const quint32 army = armies ? armies + stage[u"Id"_s].toUInt() : stage[u"Armyid"_s].toUInt();
             const qint32 leader = TableCells(u"EnemyArmy"_s)[army][u"IsLeader"_s].toInt();
