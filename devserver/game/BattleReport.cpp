@@ -117,6 +117,7 @@ TTeam TeamOfChief(quint32 army, quint32 level) {
         TFighter& fighter = team.Fighters[i];
         const TFighter& one = shown.Fighters[i];
         fighter.RoleId = one.RoleId;
+        fighter.Pos = one.Pos;
         fighter.Name = one.Name;
         fighter.Attack = one.Attack;
         fighter.Skill = one.Skill;
