@@ -67,7 +67,7 @@ QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
         break;
     case CATEGORYSECOND_Treasure:
         if (article == ARTICLE_Chest)
-            for (const quint32 each : {14100001, 14100101, 14100104, 14100201}) gained += {1, each, 5 * quantity};
+            for (const quint32 each : {14100101, 14100104, 14100201}) gained += {1, each, 5 * quantity};
         else if (!Engage(player, row[u"FunctionValue"_s].toUInt())) throw Refusal{HasHero};
         break;
     }

@@ -202,6 +202,14 @@ TEST_F(StrengthTest, TheTalentInUseFights) {
     EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 6);
 }
 
+TEST_F(StrengthTest, AnAwakenedSkillFights) {
+    constexpr quint32 CONTRACTS = 14100043;
+    Ana().Give(CONTRACTS, 5);
+    ASSERT_EQ(TeamOf(Ana()).Fighters[0].Skill, 13100104);
+    Ask(PACKETID_CS_AwakeSkill_Req, 11100002u);
+    EXPECT_EQ(TeamOf(Ana()).Fighters[0].Skill, 13100204);
+}
+
 TEST_F(StrengthTest, AnAccessoryCountsItsLevelOnce) {
     const double before = Value(0, BASEATTRIBUTEINDEX_Power);
     TWornPacket worn;
