@@ -253,7 +253,7 @@ TEST_F(StrengthTest, WhoIsRebornLosesNothing) {
             if (const qint64 number = each[QStringView(hero)].ToInt()) numbers += number;
         return numbers;
     };
-    Ana().Heros[0].Hero.PotentialLv = 50;
+    Ana().Heros[0].Hero.PotentialLv = 100;
     Ana().Give(14100301, 1000);
     const auto dress = [&](quint32 hero, quint32 relic) {
         Ask(Relics::PutOn.Asks, TRelicPlace{hero, 0, UInt64(relic)});

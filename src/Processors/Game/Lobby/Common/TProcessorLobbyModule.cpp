@@ -152,9 +152,8 @@ TUIPurchase& TProcessorLobbyModule::Purchase() {
     return *FPurchase;
 }
 
-// What the server hasn't answered yet may change the price.
 void TProcessorLobbyModule::Pay(const TPurchase& purchase, std::function<void()> paid) {
-    if (FQuestions.Out().isEmpty()) Purchase().Buy(purchase, std::move(paid));
+    Purchase().Buy(purchase, std::move(paid));
 }
 
 void TProcessorLobbyModule::Ask(const QString& question, std::function<void()> agreed, bool markedUp) {

@@ -273,6 +273,7 @@ void TProcessorWindowTheWorldTree::UpdateSettlement() {
 // --- What costs gold
 
 void TProcessorWindowTheWorldTree::Help(TSpend kind) {
+    if (FQuestions.Waits(WorldTree::Water) || FQuestions.Waits(WorldTree::Info)) return; // for the next price
     const bool rain = kind == SPEND_Rain;
     const quint32 exp = Configured(rain ? WorldTree_RainExp : WorldTree_WateringExp);
     const quint32 cost = Configured(rain ? WorldTree_RainCosts : WorldTree_WateringCosts,

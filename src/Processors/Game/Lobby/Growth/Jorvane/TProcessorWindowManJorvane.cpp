@@ -237,6 +237,7 @@ void TProcessorWindowManJorvane::ChestOnOver(const Event& event) {
 }
 
 void TProcessorWindowManJorvane::ButtonOnBuy() {
+    if (FQuestions.Waits(JorvaneBuy)) return; // for the next price
     const quint32 bought = Data().Mission.PiShanBuyCount;
     const auto vip = FindRow<TVipConfig>(SLogicsCore->Character()->VipLevel());
     const auto price = Configured(JorvaneBuyCountGoldCount, bought);
@@ -248,7 +249,7 @@ void TProcessorWindowManJorvane::ButtonOnBuy() {
 
 void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
     const qint32 kind = IndexOf(FTrain, event);
-    if (!FTrain[kind].Enabled()) return;
+    if (!FTrain[kind].Enabled() || FQuestions.Waits(JorvaneTrain)) return; // for the next price
     const auto price = Configured(COSTS[kind], Data().Mission.PiShanCount);
     const QString question =
         TUtilityString::Format(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind]));
