@@ -108,16 +108,16 @@ void AnswersPractice(GameAnswers& answers) {
            const TReincarnationPacket reborn = BeReborn(player, identifier);
            player.Connection->After(0, [&answers, connection = player.Connection] {
                for (const quint32 asks : ABOUT_Heros) {
-                   ByteBuffer nothing;
-                   answers.Reply(*connection, asks, nothing);
+                   ByteBuffer all(QByteArray(sizeof(quint32), 0)); // some hold a 0
+                   answers.Reply(*connection, asks, all);
                }
            });
            return reborn;
-       }),
-        On(answers,
-           Exchange<quint32, TReincarnationTalentPacket>{PACKETID_CS_NinjaReincarnation_Sophistication_Req,
-                                                         PACKETID_SC_NinjaReincarnation_Sophistication_Ret},
-           OfferTalent);
+       });
+    On(answers,
+       Exchange<quint32, TReincarnationTalentPacket>{PACKETID_CS_NinjaReincarnation_Sophistication_Req,
+                                                     PACKETID_SC_NinjaReincarnation_Sophistication_Ret},
+       OfferTalent);
     On(answers,
        Exchange<quint32, TReincarnationTalentPacket>{PACKETID_CS_TransmigrationWashReplace_Req,
                                                      PACKETID_SC_TransmigrationWashReplace_Ret},

@@ -18,6 +18,8 @@
 #include "devserver/game/BattleReport.h"
 #include "tests/Devserver/Online.h"
 
+#include <QCoreApplication>
+
 using namespace CONST_CHARACTER;
 using namespace CONST_COMMON;
 using namespace CONST_NETWORK;
@@ -267,6 +269,7 @@ TEST_F(StrengthTest, WhoIsRebornLosesNothing) {
 
     Ask(PACKETID_CS_NinjaReincarnation_Emergence_Req, BEFORE);
     ASSERT_EQ(Ana().Heros[0].Hero.Identifier, AFTER);
+    QCoreApplication::processEvents(); // she is told of what hangs on the number
     const QList<qint64> own{AFTER};
     EXPECT_EQ(numbers(u"BloodFete", u"Relics", u"Hero"), own);
     EXPECT_EQ(numbers(u"Taboo", u"Learned", u"Hero"), own);
