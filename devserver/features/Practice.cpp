@@ -11,6 +11,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 HEROS_Main = 6; // the player's own characters; those who were reborn follow
 constexpr quint32 STONE_Rebirth = 14100301;
+constexpr quint32 HasNoSkill = 94; // of content/tables/ErrorCode.txt
 // What the client keeps by the numbers of the heroes, and is told anew when there is another one.
 constexpr quint32 ABOUT_Heros[] = {PACKETID_CS_NijiaStar_NijiaStarUpdateReq, PACKETID_C2S_Awaken_Get_OnOff_Skill_Info,
                                    PACKETID_C2S_Taboo_Skill_Get_Learn, PACKETID_FBB_C2S_LoadDB_Req};
@@ -71,6 +72,7 @@ TAwakeSkillPacket AwakenSkill(Player& player, quint32 identifier) {
     const quint32 skill = TableCells(u"BaseHero"_s)[identifier][u"Active"_s].toUInt();
     const auto costs = RewardsOf(TableCells(u"SkillConfig"_s)[skill][u"Awakecost"_s], {});
     if (costs.isEmpty() || hero.AwakeSkil != 0) throw Refusal{Refusal::Failed};
+    if (!hero.Skills.contains(skill)) throw Refusal{HasNoSkill}; // a reform has replaced it
     for (const TRewardPacket& cost : costs) player.Spend(cost.ID, cost.Count);
     hero.AwakeSkil = 1;
     return {identifier, 0};

@@ -208,6 +208,10 @@ TEST_F(StrengthTest, AnAwakenedSkillFights) {
     constexpr quint32 CONTRACTS = 14100043;
     Ana().Give(CONTRACTS, 5);
     ASSERT_EQ(TeamOf(Ana()).Fighters[0].Skill, 13100104);
+    const auto skills = std::exchange(Ana().Heros[0].Hero.Skills, {13101411});
+    Ask(PACKETID_CS_AwakeSkill_Req, 11100002u);
+    EXPECT_EQ(Ana().Items.Count(CONTRACTS), 5) << "a reform has replaced what would awaken";
+    Ana().Heros[0].Hero.Skills = skills;
     Ask(PACKETID_CS_AwakeSkill_Req, 11100002u);
     EXPECT_EQ(TeamOf(Ana()).Fighters[0].Skill, 13100204);
 }
