@@ -50,6 +50,7 @@ struct SlowMovingAnyResourceTest : Game {
     }
     // Once the modules have been looked for.
     QStringList ShownNext() {
+        SlowMovingAnyResource::TakeTurn();
         WaitUntil([&] {
             if (SResourcesCore->Loading()) Clock::Advance(10);
             SResourcesCore->Update();

@@ -92,6 +92,30 @@ TEST_F(TProcessorMainSceneTest, TheServerLearnsOfLongWalks) {
     EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{0, 400}));
     EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{301, 400}));
     EXPECT_TRUE(TheServer.Silent());
+    PutPlayer(600, 440);
+    SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+    UntilArrived();
+    EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{620, 440})) << "where others come, too";
+}
+
+TEST_F(TProcessorMainSceneTest, WhoeverFindsHisPlaceTakenStandsBesideIt) {
+    OpenCity();
+    TRolePacket ana;
+    ana.Identifier1 = 7;
+    ana.MapX = 300;
+    ana.MapY = 440;
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{ana}});
+    PutPlayer(400, 440);
+    SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+    EXPECT_EQ(Player().TargetMapX(), 620);
+    Run();
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 7, 620, 440}); // she is there
+    UntilArrived();
+    EXPECT_EQ(Player().MapX(), 550);
+    EXPECT_TRUE(City->LayerNpcDialog()->Visible());
+    PutPlayer(1000, 440);
+    SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+    EXPECT_EQ(Player().TargetMapX(), 780) << "there is room on the other side";
 }
 
 TEST_F(TProcessorMainSceneTest, WhoComesBackStandsWhereHeStood) {

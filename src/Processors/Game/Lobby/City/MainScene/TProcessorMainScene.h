@@ -67,6 +67,8 @@ protected:
 private:
     void ConstructLayers();
     void NpcOnClick(TUIRoleNpc* npc);
+    QPointF PlaceBeside(const TUIRoleNpc& npc) const;
+    void WalkOnToNpc();
     void GroundOnWalk();
     void StageOnDown();
     void StageOnClick();
