@@ -51,7 +51,7 @@ void TProcessorChat::Construct(TUIComponent* parent, TLobbyParameters* parameter
         this, [this](const QString& name) { ProcessorActivatingChannel(CHANNEL_TYPE_Organization, !name.isEmpty()); });
     FImporter = Create<THyperStringImporter>();
     FCharacterDigest = Create<TFriendDigest>();
-    FErrors = Create<TProcessorLobbyOneLyErrorWindows>(this, parameters);
+    FErrors = Create<TProcessorLobbyOneLyErrorWindows>(parent, parameters);
     SetResourcesState(RESOURCESSTATE_UIRequest);
 }
 
