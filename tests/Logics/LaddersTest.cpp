@@ -152,10 +152,10 @@ TEST_F(LaddersTest, ARivalsPetIsToldInWords) {
         TUnstreamizerPalace().UnstreamizeInquirePlayerInfo(packet, player);
         return player.TargetPetLevel;
     };
-    EXPECT_EQ(look(12), u"Renascido, Nv. 2, 4 estrelas"_s);
+    EXPECT_EQ(look(12), u"Renascido, Nv. 2, estrela 4"_s);
     EXPECT_EQ(look(11), look(12));
-    EXPECT_EQ(look(13), u"Renascido 2x, Nv. 2, 4 estrelas"_s);
-    EXPECT_EQ(look(10), u"Nv. 2, 4 estrelas"_s);
+    EXPECT_EQ(look(13), u"Renascido 2x, Nv. 2, estrela 4"_s);
+    EXPECT_EQ(look(10), u"Nv. 2, estrela 4"_s);
     EXPECT_EQ(look(99), u""_s); // not the one of the player before
     EXPECT_EQ(look(0), u"Nenhum"_s);
 }

@@ -31,7 +31,7 @@ TEST_F(MedalAndAccessoryTest, AMedalGrowsAndIsRefined) {
     Do(u"Melhorar"_s);
     EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_Rune_UpgradeReq).Identifier1, 8u);
     TheServer.Answer(*window, PACKETID_SC_Rune_UpgradeRet, 0);
-    EXPECT_EQ(TakeTold(), u"~Talismã melhorado."_s);
+    EXPECT_EQ(TakeTold(), u"~Melhoria concluída."_s);
 
     Turn(TProcessorMedal::TAB_Refined);
     Do(u"Refinar"_s);

@@ -17,6 +17,7 @@ struct TProcessorBigDipperTest : Lobby {
         AddTable<TSystemLanguage>(u"SystemLanguage"_s);
         AddTable<TServenStar>(u"SevenStar"_s);
         AddTable<TServenStarExp>(u"SevenStarExp"_s);
+        AddTable<TStarPoint>(u"StarPoint"_s);
         AddTable<TStarPointDesc>(u"StarPointDesc"_s);
         SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     }
@@ -54,7 +55,10 @@ TEST_F(TProcessorBigDipperTest, StarsGrow) {
     EXPECT_TRUE(Missed.contains(u"TProcessorHeros"_s)) << "the heroes are stronger now";
     EXPECT_EQ(Text("MC_Star2/TF_Level"), u"Nv. 2/1"_s);
     Run();
+    SLogicsCore->Character()->StarMapIndex = 17500002; // goes further than the stars do
     TheServer.Answer(*window, PACKETID_SC_BigDipper_StartsInfoRet, Stars(0, 3));
+    EXPECT_EQ(Text("MC_Star2/TF_Level"), u"Nv. 3/3"_s);
+    SLogicsCore->Character()->StarMapIndex = 0;
     Click("Btn_AnyTime");
     EXPECT_EQ(TakeTold(), u"~Todas as estrelas chegaram ao nível máximo."_s);
     TheServer.Answer(*window, PACKETID_SC_BigDipper_StartsInfoRet, Stars(0, 1, 100));

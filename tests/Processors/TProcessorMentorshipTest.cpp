@@ -122,7 +122,7 @@ TEST_F(TProcessorMentorshipTest, AListServesOnePurpose) {
 
 TEST_F(TProcessorMentorshipTest, OnlyAGuildHelps) {
     Click("MC_Main/Btn_Rescue");
-    EXPECT_EQ(TakeTold(), u"~Entre em uma organização primeiro."_s);
+    EXPECT_EQ(TakeTold(), u"~Entre numa guilda primeiro."_s);
     EXPECT_TRUE(TheServer.Silent());
     Model().Identity = IDENTITY_Disciple;
     TheServer.Answer(*Window, PACKETID_SC_Mentorship_ResistRet, 0, quint8(0), 1u);

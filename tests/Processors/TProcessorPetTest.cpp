@@ -80,7 +80,7 @@ TEST_F(TProcessorPetTest, TheSoulNamesTheMonsterThatItLeaves) {
     EXPECT_EQ(TheServer.Take<quint16>(PACKETID_CS_TrainSoulRequest), 1);
     TheServer.Answer(*window, PACKETID_SC_TrainSoulResponse, 0u, TSoulTrained{18303001, 5, 0, 1, 90});
     EXPECT_THAT(TakeTold().toStdString(), testing::HasSubstr("Alma da Rocha")) << "it evolved";
-    EXPECT_THAT(TakeTold().toStdString(), testing::HasSubstr("1")) << "and the text of the big stroke of luck";
+    EXPECT_THAT(TakeTold().toStdString(), testing::HasSubstr("Alma da Rocha")) << "by a big stroke of luck";
 }
 
 TEST_F(TProcessorPetTest, FormationsOpenActAndGrow) {

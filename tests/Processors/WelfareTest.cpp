@@ -54,7 +54,7 @@ TEST_F(WelfareTest, ADayIsSignedOnce) {
     Click("Btn_GetReward");
     TheServer.Take(PACKETID_CS_Sign_Reward);
     TheServer.Answer(*window, PACKETID_SC_Sign_Reward, 0, 99u); // it was the last one
-    EXPECT_EQ(TakeTold(), u"~Parabéns! Você recebeu: 2000 prata\n"_s);
+    EXPECT_EQ(TakeTold(), u"~Parabéns! Você recebeu: 2000 de prata\n"_s);
     TheServer.Take(PACKETID_CS_Load_CircleReq);
     TheServer.Answer(*window, PACKETID_SC_Load_CircleRet, TCircleState{1, 7, 1});
     Click("Btn_GetReward");

@@ -25,8 +25,8 @@ inline constexpr FixedList TEXT_FIGHT_STATUS{
     u"Imune: vento venenoso", u"Imune: Veneno", u"Imune: fogo", u"Imune: Resistência"};
 
 inline constexpr Text RESOURCE_TIPSINFO_TurnHead = u"Turnos: ";
-inline constexpr Text STRING_PetTip = u"%name%\nGrande nível %biglevel%, nível %level%";
-inline constexpr Text STRING_TransPetTip = u"%name% (renascido)\nGrande nível %biglevel%, nível %level%";
+inline constexpr Text STRING_PetTip = u"%name%\nNível %biglevel%, estrela %level%";
+inline constexpr Text STRING_TransPetTip = u"%name% (renascido)\nNível %biglevel%, estrela %level%";
 inline constexpr Text STRING_PassDoor = u"Avante";
 inline constexpr Text STRINGS_MonsterCount = u"Grupos: ";
 inline constexpr Text STRINGS_ReturnCityTipInfo = u"Voltar para a cidade? O que já venceu nesta fase se perde.";

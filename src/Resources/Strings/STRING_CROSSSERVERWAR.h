@@ -6,9 +6,9 @@
 namespace STRING_CROSSSERVERWAR {
 using STRING_PHRASES::STRING_None, STRING_PHRASES::STRING_Score;
 // A pet's big and small level, by its reincarnations.
-inline constexpr Text FORMAT_PetLevel = u"Nv. %0, %1 estrelas";
-inline constexpr Text FORMAT_ReincarnationPetLevel = u"Renascido, Nv. %0, %1 estrelas";
-inline constexpr Text FORMAT_ReincarnationPetLevel2 = u"Renascido 2x, Nv. %0, %1 estrelas";
+inline constexpr Text FORMAT_PetLevel = u"Nv. %0, estrela %1";
+inline constexpr Text FORMAT_ReincarnationPetLevel = u"Renascido, Nv. %0, estrela %1";
+inline constexpr Text FORMAT_ReincarnationPetLevel2 = u"Renascido 2x, Nv. %0, estrela %1";
 
 inline constexpr Text STRING_ApplySucceed = u"Inscrição feita!";
 inline constexpr Text STRING_ToastSucceed = u"Saúde! Os seus guerreiros agradecem.";

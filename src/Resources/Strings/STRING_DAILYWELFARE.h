@@ -5,7 +5,7 @@
 namespace STRING_DAILYWELFARE {
 inline constexpr Text STRING_GetRewardOk = u"Recompensa recebida!";
 inline constexpr Text SupremaIndisponivel = u"Indisponivel";
-inline constexpr Text STRING_Activities[] = {u"Caça aos monstros", u"Guerra das organizações", u"Defesa da cidade",
+inline constexpr Text STRING_Activities[] = {u"Caça aos monstros", u"Guerra das guildas", u"Defesa da cidade",
                                              u"Ataque dos traidores", u"Luta em equipe"};
 inline constexpr Text STRING_Rewards[] = {u"Experiência do dia", u"Prata do dia", u"Prata VIP", u"Prata VIP maior"};
 inline constexpr Text FORMAT_Missed = u"perdidas: %1";

@@ -33,7 +33,7 @@ inline constexpr Text FORMAT_Of = u"%1: %2"; // a part, and what it belongs to o
 inline constexpr FixedList TOTALS{u"%1",        u"Pontos: %1", u"Ouro recarregado: %1", u"Ouro gasto: %1", u"Dias: %1",
                                   u"Vezes: %1", u"Amigos: %1", u"O servidor: %1",       u"Nível: %1",      u"VIP %1"};
 inline constexpr FixedList NEEDS{u"",         u"Com %1 pontos", u"Recarregue %1 de ouro", u"Gaste %1 de ouro",
-                                 u"Dias: %1", u"Vezes: %1",     u"Convide %1 amigos",     u"O servidor chega a %1",
+                                 u"Dias: %1", u"Vezes: %1",     u"Amigos convidados: %1", u"O servidor chega a %1",
                                  u"Nível %1", u"VIP %1"};
 
 inline constexpr Text FORMAT_Left = u"Termina em %1";

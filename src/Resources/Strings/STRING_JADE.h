@@ -23,7 +23,7 @@ inline constexpr Text STRING_Seal = u"Selo";
 inline constexpr Text STRING_SealShut = u"fechado";
 inline constexpr Text STRING_SealOpen = u"aberto";
 inline constexpr Text STRING_ForgeHint =
-    u"Uma jade deste nível pode se tornar uma pedra mestra, que devora outras e cresce.";
+    u"Um jade deste nível pode se tornar uma pedra mestra, que devora outros e cresce.";
 inline constexpr Text FORMAT_ForGold = u"Por %1 de ouro";
 inline constexpr Text STRING_Advance = u"Avançar";
 inline constexpr Text STRING_Forged = u"A pedra mestra avançou!";

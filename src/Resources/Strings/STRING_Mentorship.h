@@ -11,7 +11,7 @@ inline constexpr Text FORMAT_CommonText = u"<font color='#%0'>%1</font>"; // col
 inline constexpr Text FORMAT_GetInteractionExp = u"%0 trouxe %1 de experiência.";
 inline constexpr Text FORMAT_GetExp = u"%0 deu %1 de experiência.";
 inline constexpr Text FORMAT_Release = u"%0 está livre e deixou %1 de experiência.";
-inline constexpr Text STRING_NoOrganization = u"Entre em uma organização primeiro.";
+inline constexpr Text STRING_NoOrganization = u"Entre numa guilda primeiro.";
 inline constexpr Text STRING_IsFree = u"Você é livre";
 inline constexpr Text FORMAT_Master = u"Você é mestre de %1";
 inline constexpr Text FORMAT_Disciple = u"Discípulo de %1 (%2)";

@@ -19,6 +19,6 @@ inline constexpr Text FORMAT_Room = u"Sala %1";
 inline constexpr Text FORMAT_RoomLevel = u"Esta sala se abre no %1.", FORMAT_RoomVip = u"Esta sala é para VIP %1.";
 inline constexpr Text FORMAT_Log = u"%1, %2 · %3: %4 %5";
 inline constexpr FixedList ColorDescription{
-    u"", u"", u"", u"almas azuis", u"almas roxas", u"almas douradas", u"almas laranja"};
+    u"", u"", u"", u"almas azuis", u"almas roxas", u"almas douradas", u"almas vermelhas"};
 inline constexpr FixedList MoraModes{u"Normal", u"Avançado", u"Dez partidas", u"Dez vitórias", u"Mesa cheia"};
 } // namespace STRING_TAVERN

@@ -72,7 +72,8 @@ void TProcessorBigDipper::PerformPacket_CS_BigDipperStartsInfoReq() {
 
 qint32 TProcessorBigDipper::LevelCeiling() {
     const auto point = FindRow<TStarPoint>(SLogicsCore->Character()->StarMapIndex);
-    return point ? std::max(1, qint32(point->ServenStarLevelLimit)) : 1;
+    const auto highest = qint32(AllRows<TServenStarExp>().size());
+    return point ? std::max(1, std::min(qint32(point->ServenStarLevelLimit), highest)) : 1;
 }
 
 bool TProcessorBigDipper::IsFull() const {
