@@ -218,8 +218,7 @@ void Take(Player& player, quint32 id, bool held) {
     const auto levels = EntriesOf(row[u"LevelRange"_s]);
     const THeld holder = mine.Held.value(id);
     if (mine.Mine != 0) throw Refusal{REFUSAL_HasPlace};
-    if (row.isEmpty() || held != (holder.End > Now()) ||
-        mine.HistoricHighsCustoms < row[u"NeedStageId"_s].toUInt())
+    if (row.isEmpty() || held != (holder.End > Now()) || mine.HistoricHighsCustoms < row[u"NeedStageId"_s].toUInt())
         throw Refusal{Refusal::Failed};
     if (player.Level() < levels[0].ToUInt() || player.Level() > levels[1].ToUInt()) throw Refusal{Refusal::LevelTooLow};
     if (mine.CostCount >= mine.BuyCount + Config(Undertown_4).ToUInt()) throw Refusal{Refusal::NoMoreToday};

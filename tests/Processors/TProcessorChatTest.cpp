@@ -281,9 +281,8 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     for (const quint32 tab : {CHANNEL_FILTER_TYPE_Composite, CHANNEL_FILTER_TYPE_World}) {
         Click(u"MC_ChannelFilters/MC_Tab_%1"_s.arg(tab));
         Chat().RequestWhisper(8, 9, u"Bia"_s);
-        EXPECT_EQ(Component<TUITab>()->TabIndex(), tab == CHANNEL_FILTER_TYPE_Composite
-                                                       ? qint32(tab)
-                                                       : qint32(CHANNEL_FILTER_TYPE_Whisper))
+        EXPECT_EQ(Component<TUITab>()->TabIndex(),
+                  tab == CHANNEL_FILTER_TYPE_Composite ? qint32(tab) : qint32(CHANNEL_FILTER_TYPE_Whisper))
             << "he sees what they write";
     }
 }

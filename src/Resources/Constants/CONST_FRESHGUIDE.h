@@ -23,9 +23,9 @@ inline constexpr Text FunctionGuideInitString = u"000000000000000000000000000000
 inline constexpr FixedList<quint32, 12> CompleteTaskHandlePoint{16100001, 16100002,       16100003,      16100004,
                                                                 16100005, 16100007,       16100008,      16100012,
                                                                 16100013, QUESTID_Family, QUESTID_Chief, 16100027};
-inline constexpr FixedList<quint32, 12> CompleteTaskTriggerFreshTaskID{
-    70500009, 70500021, 70500027, 70500035,      70500073,    70500057,
-    70500066, 70500083, 70500086, STEPID_Family, STEPID_None, 70500177};
+inline constexpr FixedList<quint32, 12> CompleteTaskTriggerFreshTaskID{70500009, 70500021,      70500027,    70500035,
+                                                                       70500073, 70500057,      70500066,    70500083,
+                                                                       70500086, STEPID_Family, STEPID_None, 70500177};
 
 // The step for a new button of the bars, by its place in the bar's list of types.
 inline constexpr FixedList<quint32, 12> AppearNewFunctionTriggerFreshTaskID{

@@ -210,8 +210,8 @@ void TLayerCanMove::ClearAllRole() {
 bool TLayerCanMove::IsTaken(QPointF place) const {
     return std::ranges::any_of(FRoles.FRoles, [place](const auto& role) {
         const bool stands = role->RoleState() == INDEX_IDLE;
-        const QPointF there = stands ? QPointF(role->MapX(), role->MapY())
-                                     : QPointF(role->TargetMapX(), role->TargetMapY());
+        const QPointF there =
+            stands ? QPointF(role->MapX(), role->MapY()) : QPointF(role->TargetMapX(), role->TargetMapY());
         return std::abs(there.x() - place.x()) < WIDTH_Place / 2 && std::abs(there.y() - place.y()) < HEIGHT_Place / 2;
     });
 }

@@ -41,7 +41,7 @@ private:
 
     std::map<qint32, TAnnouncement> FLevels, FQuests;
     std::deque<qint32> FWaitingLevels, FWaitingQuests;
-    qint32 FLevel = 0; // up to which features were announced
+    qint32 FLevel = 0;                     // up to which features were announced
     bool FRunning = false, FWaits = false; // for its turn
 
     TAnnouncement FAnnouncement; // the one that runs
