@@ -277,9 +277,14 @@ void TProcessorMainScene::HidePlayerPanel() {
 void TProcessorMainScene::NpcOnClick(TUIRoleNpc* npc) {
     if (!FMainRole || !npc) return;
     FMainRoleTargetNpc = npc;
-    const QPointF place = PlaceBeside(*npc);
-    FMainRole->SetupTargetPosition(place.x(), place.y(), RoleMoveSpeed);
+    WalkToNpc(PlaceBeside(*npc));
     HidePlayerPanel();
+}
+
+// The others hear of it at once, or two who set out together would stand in each other.
+void TProcessorMainScene::WalkToNpc(QPointF place) {
+    FMainRole->SetupTargetPosition(place.x(), place.y(), RoleMoveSpeed);
+    TellPosition(Numbers::ToInt(place.x()), Numbers::ToInt(place.y()));
 }
 
 // On the side from which he comes, and further out if others stand there.
@@ -297,7 +302,7 @@ void TProcessorMainScene::WalkOnToNpc() {
     const TUIRoleNpc* npc = FMainRoleTargetNpc.Get();
     if (!FMainRole || !npc || FMainRole->RoleState() == INDEX_IDLE) return;
     const QPointF place = PlaceBeside(*npc);
-    if (place.x() != FMainRole->TargetMapX()) FMainRole->SetupTargetPosition(place.x(), place.y(), RoleMoveSpeed);
+    if (place.x() != FMainRole->TargetMapX()) WalkToNpc(place);
 }
 
 void TProcessorMainScene::GotoCityDoor() {
@@ -325,13 +330,17 @@ void TProcessorMainScene::MainRoleOnArrive() {
     if (FMainRoleTargetNpc) NpcOnArrive(FMainRoleTargetNpc.Get());
 }
 
-// Beside whom he talks to, others look for a place of their own.
 void TProcessorMainScene::SendPosition() {
     const auto x = Numbers::ToInt(FMainRole->MapX()), y = Numbers::ToInt(FMainRole->MapY());
     const qint32 dx = x - FPreMainRoleMapX, dy = y - FPreMainRoleMapY;
-    if (dx * dx + dy * dy <= (FMainRoleTargetNpc ? 0 : FSendToServerPositionMinimumSpacing)) return;
-    FPreMainRoleMapX = x;
-    FPreMainRoleMapY = y;
+    if (dx * dx + dy * dy <= FSendToServerPositionMinimumSpacing) return;
+    TellPosition(x, y);
+}
+
+// From somebody of the town, even a short walk is told: others look for a place there.
+void TProcessorMainScene::TellPosition(qint32 x, qint32 y) {
+    FPreMainRoleMapX = FMainRoleTargetNpc ? 0 : x;
+    FPreMainRoleMapY = FMainRoleTargetNpc ? 0 : y;
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Town_Move, qint16(x), qint16(y));
 }
 

@@ -208,8 +208,12 @@ void TLayerCanMove::ClearAllRole() {
 }
 
 bool TLayerCanMove::IsTaken(QPointF place) const {
-    return std::ranges::any_of(FRoles.FRoles, [place](const auto& role) {
+    const TCharacter& player = *SLogicsCore->Character();
+    const std::pair own(player.Identifier0(), player.Identifier1());
+    return std::ranges::any_of(FRoles.FRoles, [&](const auto& role) {
         const bool stands = role->RoleState() == INDEX_IDLE;
+        // Of two on the way, one has to give way, and only one.
+        if (!stands && own < std::pair(role->RoleData()->Identifier0(), role->RoleData()->Identifier1())) return false;
         const QPointF there =
             stands ? QPointF(role->MapX(), role->MapY()) : QPointF(role->TargetMapX(), role->TargetMapY());
         return std::abs(there.x() - place.x()) < WIDTH_Place / 2 && std::abs(there.y() - place.y()) < HEIGHT_Place / 2;

@@ -39,7 +39,7 @@ public:
     void PlayerUpdate(quint32 identifier0, quint32 identifier1, qint32 type, quint32 value);
     void ClearAllRole(); // but the player himself
 
-    bool IsTaken(QPointF place) const; // another player stands there, or walks there
+    bool IsTaken(QPointF place) const; // another player stands there, or will before him
     void SwitchMode(bool show);        // the other players
     const TRolesUI& RolesUI() const { return FRoles; }
     qint32 RoleCount() const { return FRoles.Count(); }
