@@ -110,6 +110,21 @@ TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
     return team;
 }
 
+TTeam TeamOfChief(quint32 army, quint32 level) {
+    const TTeam shown = ArmyOf(army);
+    TTeam team = RivalOf(shown.Fighters.value(0).Name, level);
+    for (qsizetype i = 0; i < std::min(team.Fighters.size(), shown.Fighters.size()); ++i) {
+        TFighter& fighter = team.Fighters[i];
+        const TFighter& one = shown.Fighters[i];
+        fighter.RoleId = one.RoleId;
+        fighter.Pos = one.Pos;
+        fighter.Name = one.Name;
+        fighter.Attack = one.Attack;
+        fighter.Skill = one.Skill;
+    }
+    return team;
+}
+
 TInspectedAttributesPacket AgainstPlayers(const THeroRecordPacket& hero) {
     const auto& values = hero.Attributes.Values;
     return {hero.Hero.Identifier, {values.begin(), values.begin() + CONST_COMMON::BASEATTRIBUTEINDEX_Hurt}};
