@@ -13,6 +13,7 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 STAGE_First = 1001, PIONEERS = 5, PIONEERS_Rewarded = 10;
+constexpr quint32 REFUSAL_HasPlace = 87;
 constexpr quint32 SECONDS_Drop = 1800, SECONDS_Attack = 180;
 const TRewardPacket SOULS_Boss{25, 0, 5}; // for the stars; the window says so, too
 
@@ -220,8 +221,8 @@ void Take(Player& player, quint32 id, bool held) {
     const auto row = Layer(id);
     const auto levels = EntriesOf(row[u"LevelRange"_s]);
     const THeld holder = mine.Held.value(id);
-    if (row.isEmpty() || mine.Mine != 0 || held != (holder.End > Now()) ||
-        mine.HistoricHighsCustoms < row[u"NeedStageId"_s].toUInt())
+    if (mine.Mine != 0) throw Refusal{REFUSAL_HasPlace};
+    if (row.isEmpty() || held != (holder.End > Now()) || mine.HistoricHighsCustoms < row[u"NeedStageId"_s].toUInt())
         throw Refusal{Refusal::Failed};
     if (player.Level() < levels[0].ToUInt() || player.Level() > levels[1].ToUInt()) throw Refusal{Refusal::LevelTooLow};
     if (mine.CostCount >= mine.BuyCount + Config(Undertown_4).ToUInt()) throw Refusal{Refusal::NoMoreToday};

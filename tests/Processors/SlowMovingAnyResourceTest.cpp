@@ -50,6 +50,7 @@ struct SlowMovingAnyResourceTest : Game {
     }
     // Once the modules have been looked for.
     QStringList ShownNext() {
+        SlowMovingAnyResource::TakeTurn();
         WaitUntil([&] {
             if (SResourcesCore->Loading()) Clock::Advance(10);
             SResourcesCore->Update();
@@ -116,6 +117,7 @@ TEST_F(SlowMovingAnyResourceTest, OneThatCannotBeShownMakesRoomForTheNext) {
     ExpectError(u"No icon"_s);
     Rise(20);
     SlowMovingAnyResource::HandleQuest(7);
+    EXPECT_THAT(ShownNext(), IsEmpty());
     EXPECT_THAT(ShownNext(), ElementsAre(u"Mapa"_s));
 }
 } // namespace

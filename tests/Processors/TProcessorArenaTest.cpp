@@ -111,8 +111,10 @@ TEST_F(TProcessorArenaTest, TheRewardComesInTheEvening) {
 }
 
 TEST_F(TProcessorArenaTest, WhoWasLetInIsNotAskedAgain) {
-    EXPECT_FALSE(dynamic_cast<DisplayContainer&>(*Plate->ChildAt(0)).Visible());
+    EXPECT_TRUE(Part("btn_back").Visible());
+    EXPECT_FALSE(Part("mc_own").Visible()) << "until the answer comes";
     Enter(0, 0);
+    EXPECT_TRUE(Part("mc_own").Visible());
     Plate->Unmount();
     Plate->Mount();
     Run();

@@ -152,7 +152,7 @@ TEST_F(TProcessorChatTest, MessagesAreFiledUnderTheirChannels) {
     EXPECT_EQ(Typhon, QStringList{u"[Alto] Ana: ALÔ"_s});
 
     TheServer.Answer(Chat(), PACKETID_SC_Chat_ChatInfoRet, 5u);
-    EXPECT_EQ(TakeTold(), u"!Error Code: 5"_s);
+    EXPECT_EQ(TakeTold(), u"~Error Code: 5"_s);
     TheServer.Answer(Chat(), PACKETID_SC_Chat_ChatNotReach);
     EXPECT_EQ(Last(), u"[Sistema] "_s + QString(STRING_CHAT::STRING_Error_05) + u"<0>"_s);
 
@@ -279,6 +279,13 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     Chat().RequestWhisper(8, 9, u"Bia"_s);
     Chat().RequestWhisper(8, 9, u"Outra"_s);
     EXPECT_EQ(Label(), u"Bia"_s);
+    for (const quint32 tab : {CHANNEL_FILTER_TYPE_Composite, CHANNEL_FILTER_TYPE_World}) {
+        Click(u"MC_ChannelFilters/MC_Tab_%1"_s.arg(tab));
+        Chat().RequestWhisper(8, 9, u"Bia"_s);
+        EXPECT_EQ(Component<TUITab>()->TabIndex(),
+                  tab == CHANNEL_FILTER_TYPE_Composite ? qint32(tab) : qint32(CHANNEL_FILTER_TYPE_Whisper))
+            << "he sees what they write";
+    }
 }
 
 TEST_F(TProcessorChatTest, IsFoldedDuringAFight) {

@@ -46,6 +46,11 @@ struct TProcessorCreateRoleTest : Game {
     void Click(const QString& path) { Click(Part<DisplayNode>(path)); }
     QString Name() { return Part<TextField>(u"NameBox/TF_UserName"_s).Text(); }
     TCreateCharRequest Taken() { return TheServer.Take<TCreateCharRequest>(PACKETID_CS_CREATECHAR_CreateChar); }
+    TCreateCharRequest Refused() {
+        const TCreateCharRequest request = Taken();
+        TheServer.Answer(*Screen, PACKETID_SC_CREATECHAR_CreateCharRet, quint32(77));
+        return request;
+    }
 
     Ref<TUICore> Core = Create<TUICore>(&TheStage());
     Ref<TUIRoot> Root = Create<TUIRoot>(Core.Get());
@@ -66,7 +71,7 @@ TEST_F(TProcessorCreateRoleTest, SendsTheChoiceUnderAGoodName) {
     for (const auto& [typed, sent, told] : cases) {
         Part<TextField>(u"NameBox/TF_UserName"_s).SetText(typed);
         Click(u"Btn_CreateRole"_s);
-        EXPECT_EQ(sent, TheServer.Silent() ? QString() : Taken().Name);
+        EXPECT_EQ(sent, TheServer.Silent() ? QString() : Refused().Name);
         EXPECT_EQ(Told.join(u','), told);
         Told.clear();
     }
@@ -93,7 +98,7 @@ TEST_F(TProcessorCreateRoleTest, ShowsTheRoleThatIsChosen) {
         EXPECT_EQ(Part<TimelineClip>(u"MC_Role_Frame1"_s).CurrentFrame(), gender == GENDER_Male ? 1 : 2);
         Part<TextField>(u"NameBox/TF_UserName"_s).SetText(u"Ana"_s);
         Click(u"Btn_CreateRole"_s);
-        const TCreateCharRequest request = Taken();
+        const TCreateCharRequest request = Refused();
         EXPECT_EQ(request.Profession, profession);
         EXPECT_EQ(request.Gender, gender);
     }
@@ -108,9 +113,13 @@ TEST_F(TProcessorCreateRoleTest, StaysUntilTheServerAgrees) {
     EXPECT_TRUE(Screen->Visible());
     TheStage().Type(u"Rui"_s); // in place of the name
     EXPECT_EQ(Name(), u"Rui"_s);
-    TheStage().KeyDown(13);
+    for (int i = 0; i < 2; ++i) TheStage().KeyDown(13);
     EXPECT_EQ(Taken().Name, u"Rui"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "the second would be refused: the name is his own";
     TheServer.Answer(*Screen, PACKETID_SC_CREATECHAR_CreateCharRet, quint32(0));
     EXPECT_FALSE(Screen->Visible());
+    EXPECT_FALSE(TheStage().Focus());
+    Click(u"Btn_CreateRole"_s); // the second half of a double click
+    EXPECT_TRUE(TheServer.Silent());
 }
 } // namespace

@@ -8,6 +8,7 @@
 #include "Pictures.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
+#include "Resources/Constants/CONST_QUEST.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Tables.h"
 #include "Wait.h"
@@ -176,17 +177,35 @@ TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {
     EXPECT_EQ(Step(), 145u);
     EXPECT_EQ(Layer(), 1);
 
-    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(QUESTID_Family + 1)); // that chief is beaten
+    const auto chief = Create<TQuest>(QUESTID_Chief);
+    chief->TaskState = CONST_QUEST::STATE_TASKING;
+    TCharacter& character = *SLogicsCore->Character();
+    character.MainQuestsAlreadyAccept.Add(chief);
+    Start(u"70500101#"_s + NoFlags);
+    EXPECT_EQ(Step(), 173u) << "after a new login, too";
+    chief->TaskState = CONST_QUEST::STATE_TASKBACK; // he is beaten
+    Start(u"70500101#"_s + NoFlags);
+    EXPECT_EQ(Guide->CurrentStep(), 0u);
+    Guide->FreshGuideCompleteQuest(chief);
+    Happens(201);
+    EXPECT_EQ(Layer(), -1) << "nobody is sent there again";
+    character.MainQuestsAlreadyAccept.Delete(QUESTID_Chief);
+    character.MainQuestComplete.Add(chief);
     Start(u"70500101#"_s + NoFlags);
     Happens(201);
-    EXPECT_EQ(Guide->CurrentStep(), 0u) << "nobody is sent there again";
+    EXPECT_EQ(Guide->CurrentStep(), 0u);
 }
 
 TEST_F(TProcessorFreshGuideTest, WhoIsInvitedNeedsAPlace) {
     Start(u"70500009#"_s + QString(NoFlags).replace(u'0', u'1')); // he knows the tavern
     const auto quest = Create<TQuest>(16100005u);
     Guide->FreshGuideCompleteQuest(quest);
-    for (const quint32 code : {1800, 502}) Happens(code);
+    Happens(1800);
+    EXPECT_EQ(Layer(), -1) << "he has nothing more to wear";
+    SLogicsCore->Character()->Equipments().Add(Create<TEquipment>());
+    Happens(1800);
+    EXPECT_EQ(Layer(), 2);
+    Happens(502);
     EXPECT_EQ(Step(), 172u);
     Happens(1402);
     EXPECT_EQ(Step(), 172u) << "nobody has come yet";

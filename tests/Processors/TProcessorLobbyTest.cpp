@@ -274,6 +274,16 @@ TEST_F(TProcessorLobbyTest, ABattleComesBackToWhereItBegan) {
     Run();
     EXPECT_EQ(TakeHeard(), QStringList({u"close 2"_s, u"open 4 0"_s, u"lost"_s}));
 
+    // The daily trial is fought on a stage: the town hears that he is back.
+    SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_BATTLESENCE;
+    TheServer.Forget();
+    Lobby->ProcessorOnSwitchLobbyFromBattle(BattleType_KillHero, true);
+    TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town);
+    Run();
+    EXPECT_EQ(TakeHeard(), QStringList({u"close 4"_s, u"open 1 0"_s}));
+    Lobby->OpenPlate(u"TProcessorBattleScene"_s);
+    TakeHeard();
+
     // The guild's war is over for him: he has left it.
     SLogicsCore->Character()->RoleSencePosition = SCENEPOSITION_MAINCITY;
     Lobby->TurnBack(BattleType_OrganizationWar, false);

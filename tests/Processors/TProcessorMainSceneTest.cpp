@@ -92,6 +92,46 @@ TEST_F(TProcessorMainSceneTest, TheServerLearnsOfLongWalks) {
     EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{0, 400}));
     EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{301, 400}));
     EXPECT_TRUE(TheServer.Silent());
+    PutPlayer(400, 440);
+    SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+    EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{620, 440})) << "where others come, too";
+    Run();
+    SLogicsCore->SetAutoSearching(true);
+    TheStage().Raise(Pointer::Down); // he calls it off
+    TheStage().Raise(Pointer::Click);
+    UntilArrived();
+    const auto x = qint16(Player().MapX()), y = qint16(Player().MapY());
+    EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{x, y}));
+    EXPECT_NE(x, 620);
+}
+
+TEST_F(TProcessorMainSceneTest, WhoeverFindsHisPlaceTakenStandsBesideIt) {
+    OpenCity();
+    TRolePacket ana;
+    ana.Identifier1 = 7;
+    ana.MapX = 300;
+    ana.MapY = 440;
+    // Both have set out: one of them gives way.
+    for (const auto& [own, x] : {std::pair(5, 620), {9, 550}}) {
+        SLogicsCore->Character()->Coerce(0, quint32(own));
+        TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{ana}});
+        PutPlayer(400, 440);
+        SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+        EXPECT_EQ(Player().TargetMapX(), 620);
+        Run();
+        TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 7, 620, 440});
+        UntilArrived();
+        EXPECT_EQ(Player().MapX(), x);
+        EXPECT_TRUE(City->LayerNpcDialog()->Visible());
+        for (int i = 0; i < 60; ++i) Run();
+    }
+    SLogicsCore->Character()->Coerce(0, 5);
+    PutPlayer(400, 440);
+    SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+    EXPECT_EQ(Player().TargetMapX(), 550) << "she stands there";
+    PutPlayer(1000, 440);
+    SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+    EXPECT_EQ(Player().TargetMapX(), 780) << "there is room on the other side";
 }
 
 TEST_F(TProcessorMainSceneTest, WhoComesBackStandsWhereHeStood) {

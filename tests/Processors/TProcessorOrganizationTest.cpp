@@ -83,8 +83,9 @@ TEST_F(TProcessorOrganizationTest, WhoHasNoGuildJoinsOneOrFoundsHisOwn) {
     Click("MC_Guilds/Btn_Create");
     Click("Btn_Found");
     EXPECT_FALSE(TakeTold().isEmpty()); // a name first
-    Type("TF_OrgName", u" Lua Nova "_s);
-    Click("Btn_Found");
+    Click("TF_OrgName");
+    TheStage().Type(u" Lua Nova "_s);
+    TheStage().KeyDown(13); // Enter
     EXPECT_EQ(TheServer.Take<QString>(PACKETID_CS_Organization_CreateGulidReq), u"Lua Nova"_s);
     Answer(PACKETID_SC_Organization_CreateGulidRet, 0);
     TheServer.Take(PACKETID_CS_Organization_GetGulidInfoReq);

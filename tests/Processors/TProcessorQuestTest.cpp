@@ -147,6 +147,11 @@ TEST_F(TProcessorQuestTest, TheWindowShowsAndLeadsThere) {
     Click("MC_Details/Btn_Goto");
     EXPECT_EQ(Closed, 1);
     EXPECT_EQ(Searched(), u"Ladrões no bambuzal"_s);
+
+    const auto map = Neighbour<TProcessorWorldMap>();
+    Character().RoleSencePosition = SCENEPOSITION_BATTLESENCE_AUTO; // a sweep runs, but he can walk
+    Quests->HandleTextClick(QString::number(FIGHT));
+    EXPECT_EQ(std::get<2>(map->GotoTarget()), VALLEY);
 }
 TEST_F(TProcessorQuestTest, AfterTheStoryATipTellsOfTheDaysWork) {
     QList<quint32> tips, all;

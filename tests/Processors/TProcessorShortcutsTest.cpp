@@ -10,6 +10,7 @@
 #include "Logics/Unlocks/TUnlocks.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TLobbyShortcutModes.h"
+#include "Processors/Game/Lobby/Shell/Unlock/SlowMovingAnyResource.h"
 #include "Processors/Game/Lobby/Shell/Unlock/TProcessorUnlock.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Rows.h"
@@ -122,6 +123,27 @@ TEST_F(TProcessorShortcutsTest, AButtonComesWithItsLevel) {
     Run(6 * 180); // as long as six take
     EXPECT_FALSE(Unlock->Visible()) << "nobody watches ten of them";
     EXPECT_TRUE(SLogicsCore->Unlocks()->IsUnlocked(POSITION_Activity, 11));
+}
+
+TEST_F(TProcessorShortcutsTest, OnePanelAtATimeTellsWhatHasOpened) {
+    AddRow<TConfigValue>(70130000)->Value =
+        Value::FromJson(uR"([2, 12, "Forja", 400, 200, 700, 585, 0, "MC_UnlockSmithy"])"_s);
+    Unlock->CheckUnlockShortcutsState();
+    SlowMovingAnyResource::EnterTown(Root.Get());
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_BATTLESENCE;
+    Level(12);
+    SlowMovingAnyResource::LevelUp();
+    Run(60);
+    EXPECT_FALSE(Unlock->Visible() || SlowMovingAnyResource::Shows()) << "he fights";
+    SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
+    int shown = 0;
+    for (int i = 0; i < 600 && !SlowMovingAnyResource::Shows(); ++i) {
+        Run(1);
+        shown += Unlock->Visible();
+        EXPECT_FALSE(Unlock->Visible() && SlowMovingAnyResource::Shows());
+    }
+    EXPECT_GT(shown, 0);
+    EXPECT_TRUE(SlowMovingAnyResource::Shows());
 }
 
 TEST_F(TProcessorShortcutsTest, AClickEndsTheAnnouncementsOfAllThatHasOpened) {

@@ -46,16 +46,19 @@ TEST_F(TProcessorTowerTest, AWonFloorIsToldAndLeadsToTheNext) {
     EXPECT_FALSE(Part(u"MC_List/MC_Tower_0/BTN_Enter"_s).ButtonMode());
     Click(u"MC_List/MC_Tower_1/BTN_Enter"_s);
     EXPECT_EQ(Text(u"MC_Level/TF_Floor"_s), u"C"_s);
-    Click(u"MC_Level/BTN_Fight"_s);
-    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Tower_Challenge_Req), 1); // among the open ones
-    TheServer.Answer(*Window, PACKETID_SC_Tower_Challenge_Ret, 0, TTowerFought{1, 1, 6, 2, 1});
-    Return();
-    TheServer.Take(PACKETID_CS_Tower_LoadInfo_Req); // a new day may have begun meanwhile
-    TheServer.Answer(*Window, PACKETID_SC_Tower_LoadInfo_Ret, TTowerData{{{2, 6}}, 2, 0, 1});
-    EXPECT_EQ(TakeTold(), u"~Você ganhou Prata x2\nVocê ganhou Ouro x8\n"_s);
-    EXPECT_EQ(Text(u"MC_Level/TF_Floor"_s), u"C"_s);
-    Frames(60); // the guard goes
-    EXPECT_EQ(Text(u"MC_Level/TF_Floor"_s), u"D"_s);
+    for (const bool late : {false, true}) {
+        Click(u"MC_Level/BTN_Fight"_s);
+        EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Tower_Challenge_Req), 1); // among the open ones
+        TheServer.Answer(*Window, PACKETID_SC_Tower_Challenge_Ret, 0, TTowerFought{1, 1, 6, 2, 1});
+        Return();
+        TheServer.Take(PACKETID_CS_Tower_LoadInfo_Req); // a new day may have begun meanwhile
+        EXPECT_EQ(TakeTold(), u"~Você ganhou Prata x2\nVocê ganhou Ouro x8\n"_s);
+        if (late) Frames(60); // the guard goes
+        TheServer.Answer(*Window, PACKETID_SC_Tower_LoadInfo_Ret, TTowerData{{{2, 6}}, 2, 0, 1});
+        EXPECT_EQ(Text(u"MC_Level/TF_Floor"_s), late ? u"D"_s : u"C"_s);
+        Frames(60);
+        EXPECT_EQ(Text(u"MC_Level/TF_Floor"_s), u"D"_s);
+    }
 
     Click(u"MC_Level/BTN_Fight"_s);
     TheServer.Take<quint32>(PACKETID_CS_Tower_Challenge_Req);

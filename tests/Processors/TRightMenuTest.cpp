@@ -66,6 +66,9 @@ TEST_F(TRightMenuTest, APictureFillsTheFullScreen) {
     Shown().Items[0].OnSelect();
     EXPECT_TRUE(picture.Visible());
     EXPECT_EQ(Requests, 1);
+
+    Open(u"0"_s); // the full screen began at the login
+    EXPECT_TRUE(WaitUntil([&] { return Requests == 2; }));
 }
 
 TEST_F(TRightMenuTest, ThePictureHasAFormatOfTheWeb) {

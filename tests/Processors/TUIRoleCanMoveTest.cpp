@@ -101,6 +101,15 @@ TEST_F(TUIRoleCanMoveTest, LooksComeFromTheRecordAndTheTables) {
     EXPECT_EQ(Pet->TextrueID(), 18100002u) << "it shares a figure";
 }
 
+TEST_F(TUIRoleCanMoveTest, OnlyHisBodyTakesClicks) {
+    const auto picture = Create<BitmapNode>(Create<Picture>(QImage(200, 100, QImage::Format_ARGB32)));
+    picture->SetX(-100); // around his feet
+    Role->AddChild(picture);
+    bool surface = false;
+    for (const auto& [x, hit] : {std::pair{-90, false}, {-31, false}, {-29, true}, {29, true}, {31, false}})
+        EXPECT_EQ(Role->PointerTarget({double(x), 50}, surface) == Role, hit) << x;
+}
+
 TEST_F(TUIRoleCanMoveTest, ThePoolTakesBackWhoeverHasGone) {
     const auto pool = SLogicsCore->PoolUIRoleCanMove();
     Held<TUIRoleCanMovePlayerRole> role = pool->AcquireUIRoleCanMovePlayerRole(Root.Get());

@@ -268,6 +268,7 @@ TEST_F(TUIWindowTest, ALineOfTextComesWithOk) {
     EXPECT_EQ(dialog->Scene()->Part(u"TF_Text"_s)->Y(), place) << "only messages are centred in their room";
     dialog->OnOK = [&](TUIWindowInputString*, const QString& text) { Told += text; };
     dialog->SetVisible(true);
+    EXPECT_EQ(dialog->Text(), u"Escreva aqui"_s);
     Click(dialog, u"Btn_Ok"_s);
     dialog->SetVisible(true);
     dialog->SetFocus();

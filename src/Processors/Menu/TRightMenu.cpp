@@ -27,6 +27,7 @@ void TRightMenu::Construct(Stage& stage) {
     stage.SetContextMenu(FContextMenu);
     stage.On<&TRightMenu::StageOnDisplay>(App::FullScreen, this);
     stage.On<&TRightMenu::FitBackground>(App::Resize, this);
+    StageOnDisplay(); // the full screen may have begun before the game
 }
 
 void TRightMenu::OnDiscard() {

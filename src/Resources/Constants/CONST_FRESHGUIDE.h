@@ -11,6 +11,8 @@ inline constexpr quint32 RESOURCESID_FreshGuide_Family = 0x36000000;
 inline constexpr quint32 FRESHGUIDE_BASEID = 70500000;
 inline constexpr quint32 FRESHGUIDE_ENDID = 70500101; // saved once the tutorial is over
 inline constexpr quint32 QUESTID_Family = 16100023, STEPID_Family = 70500100;
+// Before the chief who beats the careless, he is sent to stars and forge.
+inline constexpr quint32 QUESTID_Chief = 16100024, STEPID_Chief = 70500173, STEPID_None = 70500103;
 
 // What a player's progress looks like: the step that was saved last, and a flag for each guide of a feature.
 inline constexpr Text FormatString_FreshGuide = u"%0#%1";
@@ -18,10 +20,12 @@ inline constexpr QChar FreshGuideSeparationChar = u'#';
 inline constexpr Text FunctionGuideInitString = u"0000000000000000000000000000000000000000";
 
 // Quests whose end leads to a step.
-inline constexpr FixedList<quint32, 11> CompleteTaskHandlePoint{
-    16100001, 16100002, 16100003, 16100004, 16100005, 16100007, 16100008, 16100012, 16100013, QUESTID_Family, 16100027};
-inline constexpr FixedList<quint32, 11> CompleteTaskTriggerFreshTaskID{
-    70500009, 70500021, 70500027, 70500035, 70500073, 70500057, 70500066, 70500083, 70500086, STEPID_Family, 70500177};
+inline constexpr FixedList<quint32, 12> CompleteTaskHandlePoint{16100001, 16100002,       16100003,      16100004,
+                                                                16100005, 16100007,       16100008,      16100012,
+                                                                16100013, QUESTID_Family, QUESTID_Chief, 16100027};
+inline constexpr FixedList<quint32, 12> CompleteTaskTriggerFreshTaskID{70500009, 70500021,      70500027,    70500035,
+                                                                       70500073, 70500057,      70500066,    70500083,
+                                                                       70500086, STEPID_Family, STEPID_None, 70500177};
 
 // The step for a new button of the bars, by its place in the bar's list of types.
 inline constexpr FixedList<quint32, 12> AppearNewFunctionTriggerFreshTaskID{

@@ -219,14 +219,16 @@ void TProcessorCreateRole::NameOnKey(KeyEvent& event) {
 }
 
 void TProcessorCreateRole::ButtonCreateRoleOnClick() {
+    if (!Visible()) return;
     QString name = FTF_UserName->Text();
     if (FTempVirtualNamesA.contains(name)) return EffectGenerateText(STRING_NameRepeat);
     while (name.startsWith(u' ')) name.remove(0, 1);
     while (name.endsWith(u' ')) name.chop(1);
     if (name.isEmpty()) return SuggestName();
     if (name.size() < CreateChar_NameLength_Min) return EffectGenerateText(CreateChar_NameShort);
-    SNetworkCore->PacketSend(PACKETID_CS_CREATECHAR_CreateChar,
-                             TCreateCharRequest{name, quint8(Professions[FCurFrame]), quint8(FGender)});
+    if (SNetworkCore->Expect(PACKETID_SC_CREATECHAR_CreateCharRet))
+        SNetworkCore->PacketSend(PACKETID_CS_CREATECHAR_CreateChar,
+                                 TCreateCharRequest{name, quint8(Professions[FCurFrame]), quint8(FGender)});
 }
 
 void TProcessorCreateRole::PacketRegisterRoutines() {
@@ -243,6 +245,7 @@ void TProcessorCreateRole::PacketPerform_SC_CreateCharRet(TPacket& packet) {
         return;
     }
     SetVisible(false);
+    FUICore->UIStage()->SetFocus(nullptr);
     ReportCreated();
 }
 

@@ -130,6 +130,7 @@ private:
 
     // TProcessorLobby_Battles.cpp
     void BattleWait();
+    void OpenBehindBattle(const QString& plate);
 
     Ref<TLobbyParameters> FParameters;
     std::vector<std::unique_ptr<TLobbyShortcutModes>>

@@ -113,7 +113,12 @@ void TProcessorLobby::ProcessorOnSwitchLobbyFromBattle(qint32 battleType, bool w
     ModuleLoaderRun(true);
     if (SLogicsCore->Character()->IsSkillShowTime)
         return ChatOptionsApply(FChatVisible ? CONST_CHAT::MODE_None : CONST_CHAT::MODE_Hidden);
-    OpenPlate(ReturnOf(battleType, won).First);
+    OpenBehindBattle(ReturnOf(battleType, won).First);
+}
+
+void TProcessorLobby::OpenBehindBattle(const QString& plate) {
+    if (plate == QString(City)) ProcessorOnReturnMainScene();
+    else OpenPlate(plate);
 }
 
 void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
@@ -126,7 +131,7 @@ void TProcessorLobby::TurnBack(qint32 battleType, bool won, qint32 identifier) {
     if (!feature) return ProcessorOnReturnMainScene();
     const TProcessorLobbyModule::TBattleResult result{won, identifier};
     feature->BattleBack(result);
-    OpenPlate(plate);
+    OpenBehindBattle(plate);
     OpenWindow(name, way.Argument ? MountArguments(quint32(way.Argument)) : QByteArray());
     feature->BattleEnd(result);
     // Who has lost finds what helps, one click away. Stages have tips of their own, and others' battles tell nobody.

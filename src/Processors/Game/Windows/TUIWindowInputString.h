@@ -7,6 +7,7 @@
 class TUIWindowInputString : public TUIWindowOf<TUIWindowInputString, const QString& /*text*/> {
 public:
     void Construct(TUIComponent* parent) { TUIWindow::Construct(parent, 310, 190); }
+    void SetVisible(bool visible) override;
     void NCButtonCloseOnClick() override { Refused(); }
 
     const QString& EditorString() const { return FEditorString.Text(); } // shown until the player types

@@ -40,7 +40,8 @@ using namespace CONST_SHORTCUTS;
 namespace {
 constexpr quint32 GUIDE_EnterTown = 400;
 constexpr double NOTIFICATION_X = 476.5, NOTIFICATION_Y = 150;
-constexpr double BESIDE_Npc = 80; // neither stands on the other
+constexpr double BESIDE_Npc = 80, BESIDE_Player = 70; // neither stands on the other
+constexpr int CAPACITY_Listeners = 4;                 // on each side
 
 TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsInMainCity() { return Character().RoleSencePosition == SCENEPOSITION_MAINCITY; }
@@ -259,6 +260,7 @@ void TProcessorMainScene::LogicsPerform() {
     if (!Visible() || !IsResourcesLoadCompleted() || !IsInMainCity()) return;
     FBackGround->Update();
     FLayerCanMove->Update();
+    WalkOnToNpc();
     FLayerNpc->Update();
     ActivityCountdown();
 }
@@ -272,13 +274,35 @@ void TProcessorMainScene::HidePlayerPanel() {
     if (const auto bars = Feature<TProcessorShortcuts>()) bars->WindowHeroInfor()->HideHeroInforPanle();
 }
 
-// He stops beside whom he talks to, on the side from which he comes.
 void TProcessorMainScene::NpcOnClick(TUIRoleNpc* npc) {
     if (!FMainRole || !npc) return;
-    const double beside = TUIRoleNpc::IfCityDoor(npc) ? 0 : FMainRole->MapX() < npc->MapX() ? -BESIDE_Npc : BESIDE_Npc;
-    FMainRole->SetupTargetPosition(npc->MapX() + beside, npc->MapY() + MainRoleAndNpcYOffset, RoleMoveSpeed);
     FMainRoleTargetNpc = npc;
+    WalkToNpc(PlaceBeside(*npc));
     HidePlayerPanel();
+}
+
+// The others hear of it at once, or two who set out together would stand in each other.
+void TProcessorMainScene::WalkToNpc(QPointF place) {
+    FMainRole->SetupTargetPosition(place.x(), place.y(), RoleMoveSpeed);
+    TellPosition(Numbers::ToInt(place.x()), Numbers::ToInt(place.y()));
+}
+
+// On the side from which he comes, and further out if others stand there.
+QPointF TProcessorMainScene::PlaceBeside(const TUIRoleNpc& npc) const {
+    QPointF place(npc.MapX(), npc.MapY() + MainRoleAndNpcYOffset);
+    if (TUIRoleNpc::IfCityDoor(&npc)) return place;
+    const int side = FMainRole->MapX() < npc.MapX() ? -1 : 1;
+    place.rx() += side * BESIDE_Npc;
+    for (int i = 1; i < CAPACITY_Listeners && FLayerCanMove->IsTaken(place); ++i) place.rx() += side * BESIDE_Player;
+    return place;
+}
+
+// Somebody may get there before him.
+void TProcessorMainScene::WalkOnToNpc() {
+    const TUIRoleNpc* npc = FMainRoleTargetNpc.Get();
+    if (!FMainRole || !npc || FMainRole->RoleState() == INDEX_IDLE) return;
+    const QPointF place = PlaceBeside(*npc);
+    if (place.x() != FMainRole->TargetMapX()) WalkToNpc(place);
 }
 
 void TProcessorMainScene::GotoCityDoor() {
@@ -310,8 +334,13 @@ void TProcessorMainScene::SendPosition() {
     const auto x = Numbers::ToInt(FMainRole->MapX()), y = Numbers::ToInt(FMainRole->MapY());
     const qint32 dx = x - FPreMainRoleMapX, dy = y - FPreMainRoleMapY;
     if (dx * dx + dy * dy <= FSendToServerPositionMinimumSpacing) return;
-    FPreMainRoleMapX = x;
-    FPreMainRoleMapY = y;
+    TellPosition(x, y);
+}
+
+// From somebody of the town, even a short walk is told: others look for a place there.
+void TProcessorMainScene::TellPosition(qint32 x, qint32 y) {
+    FPreMainRoleMapX = FMainRoleTargetNpc ? 0 : x;
+    FPreMainRoleMapY = FMainRoleTargetNpc ? 0 : y;
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Town_Move, qint16(x), qint16(y));
 }
 

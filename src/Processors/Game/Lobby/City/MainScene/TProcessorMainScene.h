@@ -67,6 +67,9 @@ protected:
 private:
     void ConstructLayers();
     void NpcOnClick(TUIRoleNpc* npc);
+    QPointF PlaceBeside(const TUIRoleNpc& npc) const;
+    void WalkToNpc(QPointF place);
+    void WalkOnToNpc();
     void GroundOnWalk();
     void StageOnDown();
     void StageOnClick();
@@ -78,6 +81,7 @@ private:
     void OpenNpcFeature(qint32 function); // CONST_NPC::NPC_FUNCTION_*
     void CityDoorOnArrive();
     void SendPosition();
+    void TellPosition(qint32 x, qint32 y);
     void StopSearching();
     void SearchEffect(bool on);
     void PlayEnterCityEffect(bool show);
@@ -94,7 +98,7 @@ private:
     Ref<TLayerNpcDialog> FLayerNpcDialog;
     Ref<TUIRoleCanMovePlayerRoleMainRole> FMainRole;
     Weak<TUIRoleNpc> FMainRoleTargetNpc;               // whom he walks to
-    qint32 FPreMainRoleMapX = 0, FPreMainRoleMapY = 0; // as the server knows it
+    qint32 FPreMainRoleMapX = 0, FPreMainRoleMapY = 0; // as the server knows it; 0: any walk is told
     quint32 FTown = 0;                                 // that he has been in last
     bool FAlreadyInitNpcQuest = false;
 

@@ -299,8 +299,9 @@ void TProcessorQuest::HandleSearchWay(TQuest* quest) {
         if (const auto stage = Feature<TProcessorBattleScene>()) stage->SetGotoTarget();
         return;
     }
-    if (position != SCENEPOSITION_MAINCITY && position != SCENEPOSITION_WORLDMAP) return;
-    if (position == SCENEPOSITION_MAINCITY) {
+    const bool onMap = position == SCENEPOSITION_WORLDMAP || position == SCENEPOSITION_BATTLESENCE_AUTO; // or sweeping
+    if (position != SCENEPOSITION_MAINCITY && !onMap) return;
+    if (!onMap) {
         SLogicsCore->SetAutoSearching(true);
         SLogicsCore->SetAutoSearchQuest(quest);
         if (const auto city = Feature<TProcessorMainScene>()) city->AutoSearchWay(quest);

@@ -136,6 +136,7 @@ void TProcessorTreasureMap::MountPerform(ByteBuffer& arguments) {
     FOldProofs->SetVisible(false);
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_TreasureMap;
     FIsShown = FIsInit;
+    for (const QString& part : {u"mc_treasureBaseData"_s, u"mc_report"_s}) FClip->Part(part)->SetVisible(FIsInit);
     if (!FIsInit) SNetworkCore->PacketSend(PACKETID_CS_Enter_TreasureMap);
     TutorialNextStep(STEP_Shown);
     UpdateUI();

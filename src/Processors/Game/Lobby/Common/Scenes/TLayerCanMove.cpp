@@ -17,6 +17,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr double ENTRY_X = 620, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stands behind its player
 constexpr double ASIDE[] = {70, -70, 140, -140, 210, -210};     // the others, who come in there, too
+constexpr double WIDTH_Place = 100, HEIGHT_Place = 60;          // of one who stands somewhere
 
 void Flag(DisplayNode* node, bool shown) {
     if (node->Visible() != shown) node->SetVisible(shown);
@@ -204,6 +205,19 @@ void TLayerCanMove::PlayerUpdate(quint32 identifier0, quint32 identifier1, qint3
 void TLayerCanMove::ClearAllRole() {
     const auto roles = std::exchange(FRoles.FRoles, {});
     for (const auto& role : roles) role->Release();
+}
+
+bool TLayerCanMove::IsTaken(QPointF place) const {
+    const TCharacter& player = *SLogicsCore->Character();
+    const std::pair own(player.Identifier0(), player.Identifier1());
+    return std::ranges::any_of(FRoles.FRoles, [&](const auto& role) {
+        const bool stands = role->RoleState() == INDEX_IDLE;
+        // Of two on the way, one has to give way, and only one.
+        if (!stands && own < std::pair(role->RoleData()->Identifier0(), role->RoleData()->Identifier1())) return false;
+        const QPointF there =
+            stands ? QPointF(role->MapX(), role->MapY()) : QPointF(role->TargetMapX(), role->TargetMapY());
+        return std::abs(there.x() - place.x()) < WIDTH_Place / 2 && std::abs(there.y() - place.y()) < HEIGHT_Place / 2;
+    });
 }
 
 void TLayerCanMove::SwitchMode(bool show) {

@@ -39,7 +39,8 @@ public:
     void PlayerUpdate(quint32 identifier0, quint32 identifier1, qint32 type, quint32 value);
     void ClearAllRole(); // but the player himself
 
-    void SwitchMode(bool show); // the other players
+    bool IsTaken(QPointF place) const; // another player stands there, or will before him
+    void SwitchMode(bool show);        // the other players
     const TRolesUI& RolesUI() const { return FRoles; }
     qint32 RoleCount() const { return FRoles.Count(); }
     std::function<void(TUIRoleCanMovePlayerRole*)> RoleClicked; // another player

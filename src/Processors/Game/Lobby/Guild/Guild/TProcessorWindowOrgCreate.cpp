@@ -2,6 +2,7 @@
 
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/UI/TUICore.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_ORGANIZATION.h"
 
@@ -9,6 +10,7 @@ void TProcessorWindowOrgCreate::Perform_UIDispatch(TimelineClip* clip) {
     TGuildWindow::Perform_UIDispatch(clip);
     const Skin skin(clip, this);
     skin.Input(u"TF_OrgName"_s, FName);
+    FName->On<&TProcessorWindowOrgCreate::NameOnKey>(Key::Down, this);
     skin.Button<&TProcessorWindowOrgCreate::ButtonCreateOnClick>(u"Btn_Found"_s);
     skin.Button<&TProcessorWindowOrgCreate::ButtonCloseOnClick>(u"Btn_Close"_s);
 }
@@ -16,6 +18,11 @@ void TProcessorWindowOrgCreate::Perform_UIDispatch(TimelineClip* clip) {
 void TProcessorWindowOrgCreate::SetVisible(bool visible) {
     TGuildWindow::SetVisible(visible);
     if (visible && FName) FUICore->UIStage()->SetFocus(FName.Get());
+}
+
+void TProcessorWindowOrgCreate::NameOnKey(KeyEvent& event) {
+    const auto key = quint32(event.KeyCode);
+    if (key == CONST_KEYCODE::KEY_ENTER || key == CONST_KEYCODE::NUMPAD_ENTER) ButtonCreateOnClick();
 }
 
 void TProcessorWindowOrgCreate::ButtonCreateOnClick() {

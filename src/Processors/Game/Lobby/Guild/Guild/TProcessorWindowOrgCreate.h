@@ -9,6 +9,7 @@ public:
     void SetVisible(bool visible) override; // then the name can be typed
 
 private:
+    void NameOnKey(KeyEvent& event);
     void ButtonCreateOnClick();
     Ptr<TextField> FName;
 };

@@ -110,6 +110,8 @@ void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
         if (const qint32 room = std::exchange(FStartPage, 0); room > 0) FRoom->SetTabIndex(room - 1);
         EnterTavern();
     } else {
+        FGeneralBox->SetVisible(false);
+        FMoraBox->SetVisible(false);
         SNetworkCore->PacketSend(PACKETID_CS_Enter_Tavern);
         SNetworkCore->PacketSend(PACKETID_CS_TavernReportListReq);
     }

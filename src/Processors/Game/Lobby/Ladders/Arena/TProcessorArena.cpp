@@ -114,7 +114,9 @@ void TProcessorArena::SkinDispatch(const Skin& skin) {
 
 void TProcessorArena::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyPlate::MountPerform(arguments);
-    FClip->SetVisible(FIsInit);
+    FIsShown = FIsInit;
+    for (const QString& part : {u"fightHero_movie"_s, u"mc_own"_s, u"mc_report"_s, u"mc_highFish"_s})
+        FClip->Part(part)->SetVisible(FIsInit);
     if (FIsInit) Entrance();
     else SNetworkCore->PacketSend(PACKETID_CS_Enter_Arena);
     TutorialNextStep(STEP_Shown);
@@ -131,8 +133,8 @@ void TProcessorArena::Unmount() {
         ShowHeroList(false);
         FLeft->Stop();
         FRight->Stop();
-        if (FClip->Visible()) TutorialNextStep(STEP_Left);
     }
+    if (std::exchange(FIsShown, false)) TutorialNextStep(STEP_Left);
     TProcessorLobbyPlate::Unmount();
 }
 

@@ -68,6 +68,7 @@ private:
     TArenaData FArenaData;
     TUnstreamizerArena FUnstreamizerArena;
     Ref<TTimeCoolDown> FTimeCoolDown;
+    bool FIsShown = false;        // he is in
     bool FIsShowHeroList = false; // the panel of the best has slid in
 
     TOpponent FOpponents[CONST_RING];

@@ -52,6 +52,7 @@ void TProcessorChat::Construct(TUIComponent* parent, TLobbyParameters* parameter
         this, [this](const QString& name) { ProcessorActivatingChannel(CHANNEL_TYPE_Organization, !name.isEmpty()); });
     FImporter = Create<THyperStringImporter>();
     FCharacterDigest = Create<TFriendDigest>();
+    FErrors = Create<TProcessorLobbyOneLyErrorWindows>(parent, parameters);
     SetResourcesState(RESOURCESSTATE_UIRequest);
 }
 
@@ -268,7 +269,7 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
     if (!FInitialization) return;
     ByteBuffer& data = packet.Data();
     if (const auto result = data.Read<quint32>()) {
-        return EffectGenerateTextByErrorCode(result);
+        return FErrors->IntroductionError(result);
     }
     auto head = ReadRecord<TChatMessageHead>(data);
     if (head.Name.isEmpty()) head.Name = QString::number(head.Sender0) + QString::number(head.Sender1);

@@ -5,7 +5,7 @@
 #include "Logics/Characters/TDigest.h"
 #include "Logics/DatebaseVO/VO/ChatRows.h"
 #include "Logics/Inventories/TInventory.h"
-#include "Processors/Game/Lobby/Common/TProcessorLobbyModule.h"
+#include "Processors/Game/Lobby/Common/TProcessorLobbyOneLyErrorWindows.h"
 #include "Processors/Game/Lobby/Shell/Chat/THyperEditor.h"
 #include "Processors/Game/Lobby/Shell/Chat/THyperStringImporter.h"
 #include "Processors/Game/Lobby/Shell/Chat/TWindowChatView.h"
@@ -92,6 +92,7 @@ private:
     void WhisperOnCancel();
     void SetWhisper(const QString& name, quint32 identifier0, quint32 identifier1); // whom he writes to
     void ClearWhisper();
+    void ShowWhispers();
 
     void LogicsPerfom_ActivityNotice();
     void HyperStringOnClick(THyperStringElement* element);
@@ -100,6 +101,7 @@ private:
     void ProcessorInterpersonalRelationshipsByCharacter();
     void FollowEvent(const THyperStringElementLinkEvent& link);
 
+    Ref<TProcessorLobbyOneLyErrorWindows> FErrors;
     Ref<THyperStringImporter> FImporter;
     Ref<DisplayContainer> FClip;
     Ptr<DisplayContainer> FPanelChat; // the background of the view

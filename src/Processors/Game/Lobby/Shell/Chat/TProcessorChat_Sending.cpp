@@ -137,6 +137,7 @@ void TProcessorChat::ProcessorInquiryCharacterIDRet(quint32 identifier0, quint32
     const bool found = identifier0 != 0 || identifier1 != 0;
     if (found) SetWhisper(FChatWhisperName, identifier0, identifier1);
     else ClearWhisper();
+    if (found) ShowWhispers();
     SetChatChannel(found ? CHANNEL_TYPE_Whisper : FWhisperChannelBefore);
 }
 
@@ -154,6 +155,12 @@ void TProcessorChat::ClearWhisper() {
 void TProcessorChat::RequestWhisper(quint32 identifier0, quint32 identifier1, const QString& name) {
     if (!FInitialization || (identifier0 == 0 && identifier1 == 0)) return;
     if (identifier0 != FChatWhisperID0 || identifier1 != FChatWhisperID1) SetWhisper(name, identifier0, identifier1);
+    ShowWhispers();
     SetChatChannel(CHANNEL_TYPE_Whisper);
     FEditor->SetFocus();
+}
+
+// Only two tabs have what the two write to each other.
+void TProcessorChat::ShowWhispers() {
+    if (FCurFilter != qint32(CHANNEL_FILTER_TYPE_Composite)) SwitchChannelFilterByType(CHANNEL_TYPE_Whisper);
 }

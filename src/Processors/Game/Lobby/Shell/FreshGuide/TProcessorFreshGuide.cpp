@@ -13,6 +13,7 @@
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_QUEST.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_FRESHGUIDE.h"
@@ -55,7 +56,7 @@ constexpr FixedList<Text, 26> Relations{u"TUIRoleNpc",
                                         u"TProcessorRamen"};
 constexpr quint32 HERO_Deployed = 11100101, POSITION_Deployed = 1;
 constexpr qint32 DISTANCE_Button = 10;
-constexpr quint32 QUESTID_AfterFamily = 16100024; // before its chief he is sent to stars and forge
+constexpr FixedList<quint32, 2> StepsToDress{70500140, 70500171}; // they point to the first thing in his bag
 
 // The step for a new button; 0: there is none.
 quint32 StepOfButton(quint32 position, quint32 type) {
@@ -130,8 +131,10 @@ void TProcessorFreshGuide::StartFreshGuide() {
     if (character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Family)) {
         if (!hasFamily) Enter(STEPID_Family);
         else OpenFamilyChannel();
-        const bool wentOn = character.MainQuestComplete.GetQuestByIdentifier(QUESTID_AfterFamily);
-        if (hasFamily && wentOn) FCurrentFreshSetep = 0; // or the last step would lead him to the stars again
+        const auto chief = character.MainQuestsAlreadyAccept.GetQuestByIdentifier(QUESTID_Chief);
+        const bool wentOn = chief || character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Chief);
+        if (hasFamily && wentOn) FCurrentFreshSetep = 0; // or the last step would lead him to the stars afterwards
+        if (hasFamily && chief && chief->TaskState == CONST_QUEST::STATE_TASKING) Enter(STEPID_Chief);
     } else if (FCurrentFreshSetep < FRESHGUIDE_ENDID) {
         Enter(std::max(FCurrentFreshSetep, FRESHGUIDE_BASEID) + 1);
     }
@@ -221,7 +224,9 @@ void TProcessorFreshGuide::EnterStep() {
     if (!step) return;
     const int button = IDNeedReposition.IndexOf(FCurrentFreshSetep);
     if (button >= 0) PointTo(*step, POSITION_Function, IDNeedRepositionLocation[button]);
-    const bool points = Point(*step) && step->ArrowPosition != TCoordinate();
+    const bool isDressed =
+        StepsToDress.Contains(FCurrentFreshSetep) && SLogicsCore->Character()->Equipments().Count() == 0;
+    const bool points = !isDressed && Point(*step) && step->ArrowPosition != TCoordinate();
     ShowLayer(points ? step->Row->RelationLayer : -1);
     Perform(step->Row->SpecialHandleID);
 }

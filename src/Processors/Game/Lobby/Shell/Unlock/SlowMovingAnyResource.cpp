@@ -51,6 +51,16 @@ void SlowMovingAnyResource::HandleQuest(qint32 quest) {
     else self->Announce(found->second);
 }
 
+void SlowMovingAnyResource::TakeTurn() {
+    SlowMovingAnyResource* self = SAnnouncer->Instance.Get();
+    if (self && std::exchange(self->FWaits, false)) self->Load();
+}
+
+bool SlowMovingAnyResource::Shows() {
+    const SlowMovingAnyResource* self = SAnnouncer->Instance.Get();
+    return self && self->FRunning && !self->FWaits;
+}
+
 void SlowMovingAnyResource::ReadRows() {
     FLevels.clear();
     FQuests.clear();
@@ -78,9 +88,8 @@ void SlowMovingAnyResource::AnnounceNext() {
 }
 
 void SlowMovingAnyResource::Announce(const TAnnouncement& announcement) {
-    FRunning = true;
+    FRunning = FWaits = true;
     FAnnouncement = announcement;
-    Load();
 }
 
 void SlowMovingAnyResource::ResourcesPerform_UIRequest() {

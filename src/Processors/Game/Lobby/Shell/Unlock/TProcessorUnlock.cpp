@@ -8,6 +8,7 @@
 #include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
+#include "Processors/Game/Lobby/Shell/Unlock/SlowMovingAnyResource.h"
 #include "Processors/Game/Windows/TUIWindow.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
@@ -81,11 +82,14 @@ void TProcessorUnlock::CheckShortcutsUnlockState() {
 
 void TProcessorUnlock::LogicsPerform() {
     TProcessorLobbyModule::LogicsPerform();
-    if (!FIsUnlockResidual || !ResourcesReady()) return;
-    CheckShortcutsUnlockState();
-    if (!FIsStartStep && SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_MAINCITY &&
-        SLogicsCore->PlayPlotState() == PLOT_MODE_None)
-        AnnounceNext();
+    if (!ResourcesReady()) return;
+    if (FIsUnlockResidual) CheckShortcutsUnlockState();
+    if (FIsStartStep || SlowMovingAnyResource::Shows() || BattleQueryActive() ||
+        SLogicsCore->Character()->RoleSencePosition != CONST_COMMON::SCENEPOSITION_MAINCITY ||
+        SLogicsCore->PlayPlotState() != PLOT_MODE_None)
+        return;
+    AnnounceNext();
+    if (!FIsStartStep) SlowMovingAnyResource::TakeTurn();
 }
 
 // One whose button doesn't show opens without an announcement. After several levels at once only the last are

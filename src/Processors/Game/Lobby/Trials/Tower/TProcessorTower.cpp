@@ -62,12 +62,11 @@ void TProcessorTower::MountPerform(ByteBuffer& arguments) {
     FLevel->SetVisible(level);
 }
 
-// After a victory, the floor's guard is there until he has gone.
 void TProcessorTower::AskServer() {
     FQuestions.Ask(TowerLoad, {}, [this](const TTowerData& towers) {
         FTowerData = towers;
         FTowers->Update(FTowerData);
-        if (FLevel->Visible()) FLevel->Update(FTowerData, qint32(FIndex) - 1, std::exchange(FIsWin, false));
+        if (FLevel->Visible()) FLevel->Update(FTowerData, qint32(FIndex) - 1, FGuardStays);
     });
 }
 
@@ -105,10 +104,16 @@ void TProcessorTower::Fought(const TTowerFought& fought) {
 void TProcessorTower::PlayTextEffect() {
     Climb(FTowerIndex, FTowerID);
     FLevel->Update(FTowerData, qint32(FTowerIndex) - 1, FIsWin);
+    FGuardStays = FIsWin;
     if (!FIsWin) return;
-    Clock::After<&TProcessorWindowTowerLevel::PlayeEffectRoleDisappear>(TIME_Effect, FLevel.Get());
+    Clock::After<&TProcessorTower::SendGuardOff>(TIME_Effect, this);
     const auto floor = FindRow<TEnchantBattle>(FTowerID);
     if (const QString text = floor ? GetFloatText(*floor) : QString(); !text.isEmpty()) EffectGenerateText(text);
+}
+
+void TProcessorTower::SendGuardOff() {
+    FGuardStays = false;
+    FLevel->PlayeEffectRoleDisappear();
 }
 
 void TProcessorTower::Explore() {

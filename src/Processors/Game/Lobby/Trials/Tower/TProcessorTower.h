@@ -20,12 +20,14 @@ private:
     void Leave();
     void Challenge();
     void Fought(const TTowerFought& fought);
+    void SendGuardOff();
     void Explore();
     void BuyHP();
     void Climb(quint32 index, quint32 floor); // the tower has got there
 
     TTowerData FTowerData;
     bool FIsWin = false;                   // the last fight
+    bool FGuardStays = false;              // he was beaten, and is still to be seen
     bool FIsShowTowerLevel = false;        // a fight has begun: the player comes back to its tower
     quint32 FIndex = 0;                    // of the tower that was entered last, from 1
     quint32 FTowerIndex = 0, FTowerID = 0; // what the last fight was about

@@ -14,6 +14,7 @@ namespace {
 constexpr quint32 QUALITY_Last = 6;
 constexpr qint32 LITTLEPET_Y = -50, LITTLEPET_XRight = -55, LITTLEPET_XLeft = 110;
 constexpr qint32 BADGE_OverRank = 30;
+constexpr double WIDTH_Body = 60;
 } // namespace
 
 void TUIRoleCanMovePlayerRole::Construct(TUIComponent* parent) {
@@ -153,6 +154,14 @@ void TUIRoleCanMovePlayerRole::UpdateOtherAnimation() {
     if (!FCurrentFrame || FCurrentFrame->Pivot().X() == FPivotXStore) return;
     FLittlePetSprite->SetScaleX(FDirection);
     FLittlePetSprite->SetX(FDirection < 0 ? LITTLEPET_XLeft : LITTLEPET_XRight);
+}
+
+// Only his body can be clicked: beside him stands whom he talks to.
+DisplayNode* TUIRoleCanMovePlayerRole::PointerTarget(QPointF parent, bool& surface) {
+    const double feet = FCurrentFrame ? FDirection * FCurrentFrame->Pivot().X() : 0;
+    surface = false;
+    if (std::abs(Matrix().inverted().map(parent).x() - feet) > WIDTH_Body / 2) return nullptr;
+    return TUIRoleCanMove::PointerTarget(parent, surface);
 }
 
 void TUIRoleCanMovePlayerRole::RoleOnMouseOver() { SetFilters({TGameUtil::GetFilter(TGameUtil::highLightFilters)}); }

@@ -36,6 +36,7 @@ public:
     void UpdateData() override;
     void UpdateView() override;
     void ChangeDirection(qint32 direction) override;
+    DisplayNode* PointerTarget(QPointF parent, bool& surface) override;
     void Release() override;
     void Reset();
 
