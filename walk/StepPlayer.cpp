@@ -112,6 +112,9 @@ Value KeptBesideMoney() { // and what he has spent
     return all;
 }
 
+TApplication* Game() { // none between two of them
+    return Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+}
 TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
     if (auto* lobby = dynamic_cast<TProcessorLobby*>(node)) return lobby;
     auto* box = dynamic_cast<DisplayContainer*>(node);
@@ -143,12 +146,11 @@ void StepPlayer::Fail(const QString& error) {
 }
 
 bool StepPlayer::IsConnected() {
-    return Session::Running() &&
-           SNetworkCore->Transceiver().ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected;
+    return Game() && SNetworkCore->Transceiver().ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected;
 }
 
 bool StepPlayer::Still() const {
-    if (!Session::Running()) return false;
+    if (!Game()) return false;
     const bool ready = IsConnected() ? SNetworkCore->Transceiver().SilenceDetection() : FWasConnected;
     return ready && !SResourcesCore->Loading();
 }
@@ -165,7 +167,7 @@ void StepPlayer::MakeCharacter() {
 }
 
 void StepPlayer::Enter() {
-    auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+    const auto* root = Game();
     if (FStill >= FRAMES_Still && root && root->UIRoot()) FLobby = FindLobby(root->UIRoot());
     if (FLobby && !FLobby->ActivePlate()) FLobby = nullptr;
     if (FLobby) FSince.start();
@@ -178,7 +180,7 @@ void StepPlayer::Enter() {
 }
 
 QString StepPlayer::Awaited() const {
-    if (!Session::Running()) return u"the launcher"_s;
+    if (!Game()) return u"the launcher"_s;
     const auto& line = SNetworkCore->Transceiver();
     if (line.ConnectionState() != TTransceiver::CONNECTIONSTATE_Connected)
         return u"the connection, in state %1"_s.arg(line.ConnectionState());
@@ -206,7 +208,7 @@ void StepPlayer::Frame() {
     if (FStill == 0) FRested.restart();
     if (FByHand && FSteps.isEmpty()) return FSince.isValid() && FSince.elapsed() < FWait ? void() : Listen();
     if (FByHand || FLobby) { // a game that has lost its connection begins anew
-        auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+        const auto* root = Game();
         FLobby = root && root->UIRoot() ? FindLobby(root->UIRoot()) : nullptr;
         FWasConnected = FLobby && (FWasConnected || IsConnected());
     }
@@ -248,7 +250,8 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         FAgain = true;
         return;
     }
-    static const QSet<QString> inLobby{u"open"_s, u"button"_s, u"close"_s, u"press"_s, u"walk"_s, u"visit"_s};
+    static const QSet<QString> inLobby{u"open"_s, u"button"_s, u"close"_s, u"press"_s,
+                                       u"walk"_s, u"visit"_s,  u"peace"_s};
     if (inLobby.contains(verb) && !(FLobby && FLobby->ActivePlate())) {
         if (Later(TIME_Until)) return;
         throw Failure(u"The game is not in the lobby. It waits for "_s + Awaited());
