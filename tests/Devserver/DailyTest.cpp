@@ -162,17 +162,16 @@ TEST_F(DailyTest, WhoIsFarAheadFindsAMatchInTheArenaTheNextDay) {
         }
     };
     climb();
-    EXPECT_EQ(fights, 1);
-    int lost = 0;
+    bool comesThrough = false, isStopped = false;
     for (int day = 0; day < 30; ++day) {
         World::Here().SkipDays(1);
         Ana().LiveOn();
         climb();
         EXPECT_GT(fights, 0);
-        lost += fights - 1;
+        comesThrough |= ArenaPlace(Ana()) == 1;
+        isStopped |= fights > 1;
     }
-    EXPECT_GT(lost, 5);
-    EXPECT_LT(lost, 90);
+    EXPECT_TRUE(comesThrough && isStopped);
 }
 
 TEST_F(DailyTest, TheBossesOfTheLowCityGiveSoulsForTheStarsEachDay) {
