@@ -130,18 +130,21 @@ TEST_F(DailyTest, WhoIsFarAheadFindsAMatchInTheArenaTheNextDay) {
     const auto climb = [&] {
         for (fights = 0; ArenaPlace(Ana()) > 1 && fights < 10; ++fights) {
             World::Here().Skip(2 * MINUTE);
-            Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, 1u);
+            Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, std::max(6u, ArenaPlace(Ana())) - 5);
         }
     };
     climb();
-    EXPECT_EQ(fights, 1);
+    World::Here().SkipDays(1);
     int lost = 0;
     for (int day = 0; day < 30; ++day) {
-        World::Here().SkipDays(1);
-        Ana().LiveOn();
         climb();
-        EXPECT_GT(fights, 0);
-        lost += fights - 1;
+        lost += fights - 4;
+        const quint32 place = ArenaPlace(Ana());
+        World::Here().SkipDays(1);
+        EXPECT_EQ(ArenaPlace(Ana()), 21);
+        const quint64 prestige = Ana().Amount(BASEINFOINDEX_Prestige);
+        Ask(PACKETID_CS_Arena_GetReward_Req);
+        EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Prestige), prestige + ArenaPrestige(place)) << "of the evening before";
     }
     EXPECT_GT(lost, 5);
     EXPECT_LT(lost, 90);
