@@ -11,6 +11,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
+#include "devserver/scenes/Crowd.h"
 #include "tests/Devserver/Online.h"
 
 using namespace CONST_CHARACTER;
@@ -59,6 +60,10 @@ TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
              Ask(VipFreeTake.Asks, 1);
          }},
         {"toast", 1, [&] { Ask(EliteToast.Asks, 1u); }},
+        {"an event's prize", 1,
+         [] {
+             EndEvent(Ana(), u"Guerra"_s, u"Ana"_s, {{Ana().Character.NickName, 1}}, {{0, 0, 500}});
+         }},
         {"spender's offer", 1, [&] { Ask(PACKETID_CS_ConsumeVip_BuyReq, 0u, 1u); }},
         {"VIP's offer", 3, [&] { Ask(VipShopBuy.Asks, 1); }},
         {"balloon", 3, [&] { Ask(SeventhEveningBuy.Asks, 1); }},
