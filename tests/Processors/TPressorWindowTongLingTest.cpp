@@ -74,6 +74,16 @@ TEST_F(TPressorWindowTongLingTest, BeastsAreDraggedIntoTheFormation) {
     EXPECT_EQ(Text("MC_Main/MC_00/rabbit1/TF_Name"), u"Raposa da Brasa"_s);
 }
 
+TEST_F(TPressorWindowTongLingTest, TheDraggedBeastStaysInHandWhileTheOthersAreSorted) {
+    TheStage().PointerDown(Centre(u"MC_Main/MC_Slot_1"_s));
+    TTongLingRecord moved = List.Beasts[2];
+    moved.Position = 2;
+    TheServer.Answer(*Window, PACKETID_SC_TongLingChange_Back, moved);
+    TheStage().PointerUp(Centre(u"MC_Main/MC_00/rabbit0"_s));
+    TheServer.Take<TBeastKey>(PACKETID_CS_TongLingZhenXingTake_Rep);
+    EXPECT_EQ(TheServer.Take<TBeastPut>(PACKETID_CS_TongLingZhenXingPut_Rep).Identifier1, 1u);
+}
+
 TEST_F(TPressorWindowTongLingTest, TrainsWhereACellIsOpenAndFree) {
     Click("MC_Main/MC_Tab_2");
     Drag(u"MC_Main/MC_Slot_1"_s, u"MC_Main/MC_02/train1"_s); // not open
@@ -117,6 +127,18 @@ TEST_F(TPressorWindowTongLingTest, AsksBeforeTrainingCostsGold) {
     TheServer.Answer(*Window, PACKETID_SC_TongLingUseProp_Back, 0u, 1u);
     const auto trains = std::ranges::find(*SLogicsCore->TongLingData(), 1, &TTongLingRecord::PosPeiYang);
     EXPECT_EQ(trains->TimeOver, end - 3600);
+}
+
+TEST_F(TPressorWindowTongLingTest, TheChosenBeastStaysWhileThePagesAreTurned) {
+    Click("MC_Main/MC_Tab_1");
+    Click("MC_Main/MC_Slot_1");
+    EXPECT_TRUE(Part("MC_Main/MC_Slot_1/MC_Chosen").Visible());
+    Click("MC_Main/Btn_Right");
+    EXPECT_FALSE(Part("MC_Main/MC_Slot_1/MC_Chosen").Visible());
+    TheServer.Answer(*Window, PACKETID_SC_TongLingChange_Back, TTongLingRecord(List.Beasts[2]));
+    EXPECT_EQ(Text("MC_Main/MC_01/TF_Name"), u"Raposa da Brasa"_s);
+    Click("MC_Main/Btn_Left");
+    EXPECT_TRUE(Part("MC_Main/MC_Slot_1/MC_Chosen").Visible());
 }
 
 TEST_F(TPressorWindowTongLingTest, PagesOpenWithTheLevel) {

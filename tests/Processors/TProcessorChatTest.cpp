@@ -11,6 +11,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Friends/TProcessorFriend.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Strings/STRING_CHAT.h"
 #include "Rows.h"
@@ -293,6 +294,28 @@ TEST_F(TProcessorChatTest, IsFoldedDuringAFight) {
         EXPECT_EQ(View().Visible(), unfolded) << "as before";
         Click(u"MC_ZoomingMin"_s);
     }
+}
+
+TEST_F(TProcessorChatTest, IsFoldedBeforeTheCityWalls) {
+    bool fights = false;
+    Parameters->OnQueryBattleActive = [&] { return fights; };
+    Chat();
+    qint32& position = SLogicsCore->Character()->RoleSencePosition;
+    position = CONST_COMMON::SCENEPOSITION_CityDefend;
+    Run();
+    EXPECT_FALSE(View().Visible());
+    Click(u"MC_ZoomingMax"_s);
+    EXPECT_TRUE(View().Visible()) << "whoever wants to read there";
+    fights = true;
+    Run();
+    EXPECT_FALSE(View().Visible());
+    fights = false;
+    Run();
+    EXPECT_TRUE(View().Visible()) << "after each fight, too";
+    Click(u"MC_ZoomingMin"_s);
+    position = CONST_COMMON::SCENEPOSITION_MAINCITY;
+    Run();
+    EXPECT_TRUE(View().Visible()) << "as before";
 }
 
 TEST_F(TProcessorChatTest, AGuildToldWhileTheChatLoadsOpensItsChannel) {

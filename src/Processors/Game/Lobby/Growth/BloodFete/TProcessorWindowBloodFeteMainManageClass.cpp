@@ -189,13 +189,14 @@ void TPlate::Update() {
     if (FPanel == PANEL_Exchange) UpdateExchange();
 }
 
-void TPlate::ShowCell(const QString& path, const TItem* item, bool chosen) const {
+void TPlate::ShowCell(const QString& path, const TItem* item, bool chosen, bool closed) const {
     const Skin cell = Skin(FClip, const_cast<TPlate*>(this)).In(path);
     TimelineClip* picture = cell.Clip(u"MC_Pic"_s);
     picture->SetVisible(item);
     if (item) picture->GoToAndStop(int(std::max(1u, item->EffectId)));
     cell.Text(u"TF_Level"_s)->SetText(item && item->Type != TYPE_OnlySold ? QString::number(item->Level) : QString());
     cell.Clip(u"MC_Chosen"_s)->SetVisible(chosen);
+    cell.Clip(u"MC_Lock"_s)->SetVisible(closed);
 }
 
 void TPlate::ShowInfo(const QString& part, const TItem* item) const {
@@ -254,25 +255,27 @@ void TPlate::UpdateBag() {
     FFigure->SetContext(hero ? hero->Identifier() : 0);
     bag.Text(u"TF_Hero"_s)->SetText(hero ? hero->Name : QString());
     const TItem* chosen = nullptr;
-    const auto show = [&](const QString& path, const TItem* item, const QString& note) {
+    const auto show = [&](const QString& path, const TItem* item, bool open) {
         const bool is = item && item->IdentifierUInt64 == FChosen;
         if (is) chosen = item;
-        ShowCell(u"MC_Bag/"_s + path, item, is);
-        if (!item) bag.Text(path + u"/TF_Level"_s)->SetText(note);
+        ShowCell(u"MC_Bag/"_s + path, item, is, !item && !open);
     };
     for (int i = 0; i < BODY; ++i) {
         const TItem* worn = nullptr;
         if (hero)
             for (const auto& item : hero->BloodFeteMounted())
                 if (item->PositionIndex == i) worn = item.Get();
-        show(u"MC_Body_%1"_s.arg(i), worn,
-             hero && IsOpen(*hero, i) ? QString() : Format(FORMAT_PlaceOpens, data.BodyLevel_OpenCount.value(i)));
+        const bool open = hero && IsOpen(*hero, i);
+        show(u"MC_Body_%1"_s.arg(i), worn, open);
+        if (!worn && !open)
+            bag.Text(u"MC_Body_%1/TF_Level"_s.arg(i))
+                ->SetText(Format(FORMAT_PlaceOpens, data.BodyLevel_OpenCount.value(i)));
     }
     for (int i = 0; i < DEPOT; ++i) {
         const TItem* there = nullptr;
         for (const auto& item : data.RealBagBloodFete())
             if (item->PositionIndex == i) there = item.Get();
-        show(u"MC_Cell_%1"_s.arg(i), there, quint32(i) < data.BagFieldLocked() ? QString() : u"×"_s);
+        show(u"MC_Cell_%1"_s.arg(i), there, quint32(i) < data.BagFieldLocked());
     }
     ShowInfo(u"MC_Bag/TF_Info"_s, chosen);
     bag.Button(u"Btn_Wear"_s).SetEnabled(chosen && hero);

@@ -48,7 +48,7 @@ private:
     void UpdateMain();
     void UpdateBag();
     void UpdateExchange();
-    void ShowCell(const QString& path, const TItem* item, bool chosen) const;
+    void ShowCell(const QString& path, const TItem* item, bool chosen, bool closed = false) const;
     void ShowInfo(const QString& part, const TItem* item) const;
 
     // The masters.

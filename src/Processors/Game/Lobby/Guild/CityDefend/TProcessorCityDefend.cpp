@@ -24,7 +24,7 @@ namespace {
 constexpr double Door_X[] = {1176, 1179}, Door_Y = 469;
 constexpr double X_Yard = 1700, SLOPE_Wall = 0.62; // how far each side can go
 constexpr quint32 TIME_NextDoor = 10;
-constexpr qint32 TIME_Auto = 1000, COUNT_Ranks = 5;
+constexpr qint32 TIME_Auto = 1000, COUNT_Lines = 3;
 
 TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsOwn(const TScenePlayer& player) {
@@ -72,11 +72,12 @@ void TProcessorCityDefend::SkinDispatch(const Skin& skin) {
     FDoorHp.SetModeGauge(TUIGauge::MODE_PROGRESS_PERCENTAGE);
     FDoorHp.SetResource(skin.Clip(u"mc_DoorHp/MC_Health"_s));
     FDoorHp.SetMaximum(1000);
-    for (int i = 0; i < COUNT_Ranks; ++i) {
+    for (int i = 0; i < COUNT_Lines; ++i) {
         FOrganizations += skin.In(u"mc_Ranking/MC_Org_"_s, i);
         FHeros += skin.In(u"mc_Ranking/MC_Row_"_s, i);
         FReports += skin.Text(u"mc_Reports/TF_Report_%1"_s.arg(i));
     }
+    skin.Clip(u"mc_Ranking"_s, FRanking);
     skin.Clip(u"mc_Reports"_s, FReportsPanel);
     FDoorHeroList = Create<TProcessorWindowDoorHeroList>(this, skin.Clip(u"mc_heroList"_s), FData.DoorHeroList);
     FDoorHeroList->OnFight = [this](const TCityDefendHero& hero) {
@@ -184,6 +185,7 @@ void TProcessorCityDefend::UpdateUI() {
     };
     rank(FOrganizations, FData.OrganizationRank);
     rank(FHeros, FData.HeroRank);
+    FRanking->SetVisible(FData.OrganizationRank.Count() > 0 || FData.HeroRank.Count() > 0);
     FReportsPanel->SetVisible(FData.ReportList.Count() > 0);
     for (qint32 i = 0; i < qint32(FReports.size()); ++i) {
         const auto report = FData.ReportList.At(FData.ReportList.Count() - 1 - i);

@@ -51,7 +51,7 @@ private:
     Ptr<TextField> FDoorName, FDoorHpText, FSide;
     QList<Skin> FOrganizations, FHeros;
     QList<Ptr<TextField>> FReports;
-    Ptr<TimelineClip> FReportsPanel;
+    Ptr<TimelineClip> FRanking, FReportsPanel;
     bool FIsArriveTarget = false; // he is on his way to the gate
     TAutoStatus FRoleAutoStatus = AUTOBATTLE_Status_Scene;
     qint32 FAutoTick = 0;

@@ -249,6 +249,7 @@ void TProcessorWindowSoulFormation::UpdateUI() {
         const quint32 id = FShown[size_t(index) % FShown.size()] = formation.Identify;
         const auto level = FindRow<TSoulArray>(id);
         const bool active = id == Pet().CurSoulFormationID;
+        row.Clip(u"MC_Icon"_s)->GoToAndStop(std::max(1, level->resource));
         row.Show(u"TF_Name"_s, level->name);
         row.Show(u"TF_Level"_s, formation.Opened ? level->levelDescription : level->OpenCondition());
         row.Show(u"TF_Skill"_s, level->skillName);

@@ -20,6 +20,7 @@ using namespace STRING_SOULFORMATION;
 
 namespace {
 constexpr quint32 TAB_SoulFormation = 3;
+constexpr double GAP_Value = 6; // between an attribute and its number
 constexpr quint32 GRADES[] = {STRING_008, STRING_009, STRING_010, STRING_006, STRING_007}; // their tooltips
 
 template <class... Args> QString TextOf(quint32 key, const Args&... args) {
@@ -111,9 +112,10 @@ void TProcessorWindowAddSoul::UpdateAttribute(const QString& panel, const TSoulA
         const Value entries = Cells::Json(row.*bonuses), old = before ? Cells::Json(before->*bonuses) : Value();
         for (int i = 0; i < count; ++i) {
             const bool there = i < entries.Count();
-            skin.Text(part + QString::number(i))
-                ->SetText(there ? STRING_COMMON::GetBaseAttributeNameByType(entries[i][u"tType"].ToInt()) : QString());
+            TextField* name = skin.Text(part + QString::number(i));
+            name->SetText(there ? STRING_COMMON::GetBaseAttributeNameByType(entries[i][u"tType"].ToInt()) : QString());
             TextField* value = skin.Text(part + u"Value%1"_s.arg(i));
+            value->SetX(name->X() + name->TextWidth() + GAP_Value);
             if (!there) value->SetText({});
             else if (i < old.Count()) SetText(value, old[i], entries[i]);
             else SetText(value, entries[i], {});

@@ -390,7 +390,6 @@ void TPressorWindowTongLing::Update() {
     FBattle->UpdateAttUI();
     FBattle->UpdateContract();
     FCultivate->Refresh();
-    valuation();
     setPerTure();
     if (FRapid->Visible()) FRapid->UpdateView();
 }
@@ -418,11 +417,9 @@ void TPressorWindowTongLing::valuation() {
         const Skin cell = main.In(u"MC_Slot_"_s, i);
         const TTongLingRecord* beast = RecordAt(i);
         const auto kind = beast ? FindRow<TBB_Status>(quint32(beast->Id)) : nullptr;
-        cell.Clip(u"MC_Pic"_s)->SetVisible(bool(kind));
-        if (kind) cell.Clip(u"MC_Pic"_s)->GoToAndStop(std::max(1, kind->SmPic));
-        cell.Text(u"TF_Level"_s)->SetText(beast ? TUtilityString::Format(FORMAT_Level, beast->Level) : QString());
+        TTongLingPanel::ShowCell(cell, beast, quint32(FPage * UINTCOUNT + i) < FOpenCells);
         cell.Text(u"TF_Name"_s)->SetText(kind ? kind->Name : QString());
-        cell.Clip(u"MC_Lock"_s)->SetVisible(!beast && quint32(FPage * UINTCOUNT + i) >= FOpenCells);
+        cell.Clip(u"MC_Chosen"_s)->SetVisible(beast && beast->isSelect);
     }
     main.Text(u"TF_Page"_s)->SetText(u"%1/%2"_s.arg(FOpenCells).arg(cells));
     main.Button(u"Btn_Left"_s).SetEnabled(FPage > 0);
@@ -433,18 +430,17 @@ void TPressorWindowTongLing::valuation() {
 void TPressorWindowTongLing::setPerTure() {
     const bool chooses =
         FAllIndexSelect == PAGE_Animal || FAllIndexSelect == PAGE_Evolve || FAllIndexSelect == PAGE_Practice;
-    if (!RecordAt(FSelected)) FSelected = 0;
-    TTongLingRecord* beast = chooses ? RecordAt(FSelected) : nullptr;
+    if (FSelected >= Records().size()) FSelected = 0;
+    TTongLingRecord* beast = chooses && !Records().isEmpty() ? &Records()[FSelected] : nullptr;
     for (TTongLingRecord& each : Records()) each.isSelect = &each == beast;
-    for (int i = 0; i < UINTCOUNT; ++i)
-        Skin(FMain, this).Clip(u"MC_Slot_%1/MC_Chosen"_s.arg(i))->SetVisible(beast && i == FSelected);
+    valuation();
     if (FAllIndexSelect == PAGE_Animal) FAnimal->SetMsg(beast);
     if (FAllIndexSelect == PAGE_Evolve) FEvolve->SetMsg(beast);
     if (FAllIndexSelect == PAGE_Practice) FPractice->SetMsg(beast);
 }
 
 void TPressorWindowTongLing::Choose(int cell) {
-    FSelected = cell;
+    FSelected = FPage * UINTCOUNT + cell;
     const TTongLingRecord* beast = RecordAt(cell);
     if (FAllIndexSelect == PAGE_Practice && beast && beast->isPeiYang()) EffectGenerateText(TONGLING_71);
     setPerTure();
@@ -490,11 +486,9 @@ void TPressorWindowTongLing::extendSend() {
 // --- Dragging
 
 void TPressorWindowTongLing::CellOnDown(const Event& event) {
-    const int cell = CellOf(event);
-    const TTongLingRecord* beast = RecordAt(cell);
+    const TTongLingRecord* beast = RecordAt(CellOf(event));
     const auto kind = beast ? FindRow<TBB_Status>(quint32(beast->Id)) : nullptr;
     if (!kind) return;
-    FSelected = cell;
     switch (FAllIndexSelect) {
     case PAGE_Battle:
         if (beast->isTongLingZhen()) return;
@@ -511,6 +505,7 @@ void TPressorWindowTongLing::CellOnDown(const Event& event) {
         return;
     }
     FDragging = true;
+    FDragged = *beast;
     FMouseIcon->GoToAndStop(std::max(1, kind->SmPic));
     FMouseIcon->SetVisible(true);
 }
@@ -523,7 +518,7 @@ void TPressorWindowTongLing::DragEnd() {
 void TPressorWindowTongLing::UpEvent(PointerEvent& event) {
     if (!FDragging) return;
     DragEnd();
-    if (const TTongLingRecord* beast = RecordAt(FSelected)) Drop(*beast, event.StagePoint);
+    if (const auto beast = TTongLingPanel::Find(FDragged); beast != Records().end()) Drop(*beast, event.StagePoint);
 }
 
 void TPressorWindowTongLing::Drop(const TTongLingRecord& beast, QPointF point) {

@@ -82,6 +82,8 @@ private:
     Ptr<TimelineClip> FMain, FMouseIcon;
     QList<quint32> FPositions; // open in the formation
     quint32 FOpenCells = 0, FEvolutionPoint = 0;
-    qint32 FAllIndexSelect = 0, FPage = 0, FSelected = 0;
+    qint32 FAllIndexSelect = 0, FPage = 0;
+    qint32 FSelected = 0; // of all beasts: it stays while the player turns the pages
+    TBeastKey FDragged;   // the list may be sorted anew meanwhile
     bool FDragging = false, FAsksAtLevel = false;
 };

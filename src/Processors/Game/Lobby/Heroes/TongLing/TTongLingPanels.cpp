@@ -61,6 +61,12 @@ void TTongLingPanel::ShowPicture(const Skin& cell, const TTongLingRecord* beast)
     cell.Text(u"TF_Level"_s)->SetText(beast ? Format(FORMAT_Level, beast->Level) : QString());
 }
 
+void TTongLingPanel::ShowCell(const Skin& cell, const TTongLingRecord* beast, bool open) {
+    ShowPicture(cell, beast);
+    cell.Clip(u"MC_Paw"_s)->SetVisible(!beast && open);
+    cell.Clip(u"MC_Lock"_s)->SetVisible(!beast && !open);
+}
+
 void TTongLingPanel::ShowPrices(quint32 silver, quint32 gold) const {
     In().Button(u"Btn_Silver"_s).SetCaption(FORMAT_Silver.Arg(Configured(silver)));
     In().Button(u"Btn_Gold"_s).SetCaption(FORMAT_Gold.Arg(Configured(gold)));
@@ -82,9 +88,8 @@ void TPressorTongLingBattle::Refresh(const QList<quint32>& open) {
         const Skin cell = In().In(u"rabbit"_s, i);
         const auto beast = std::ranges::find(Records(), i + 1, &TTongLingRecord::Position);
         const bool there = beast != Records().end();
-        ShowPicture(cell, there ? &*beast : nullptr);
         const bool isOpen = open.contains(quint32(i + 1));
-        cell.Clip(u"MC_Lock"_s)->SetVisible(!isOpen && !there);
+        ShowCell(cell, there ? &*beast : nullptr, isOpen);
         cell.Text(u"TF_Name"_s)
             ->SetText(there                               ? NameOf(*beast)
                       : isOpen || i >= conditions.Count() ? QString()
@@ -156,6 +161,7 @@ void TPressorTongLingCultivate::Construct(TUIComponent* window, DisplayContainer
     In().Button<&T::ButtonOnNoMode>(u"MC_Mode/Btn_Close"_s);
     In().Button<&T::ButtonOnOneKey>(u"MC_OneKeyTuFeiBtn"_s);
     In().Clip(u"MC_Mode"_s)->SetVisible(false);
+    FLeft = In().Button(u"train0/Btn_Do"_s)->X();
     Show(u"t_animal_scr"_s, TUtilityString::GetText(TongLingAnimal));
 }
 
@@ -171,8 +177,7 @@ void TPressorTongLingCultivate::Refresh() {
         const auto beast = std::ranges::find(Records(), i + 1, &TTongLingRecord::PosPeiYang);
         const bool there = beast != Records().end(), open = SLogicsCore->TongLingOpened().contains(quint32(i + 1));
         const bool last = i == CAPACITY_Cells - 1;
-        ShowPicture(cell, there ? &*beast : nullptr);
-        cell.Clip(u"MC_Lock"_s)->SetVisible(!open);
+        ShowCell(cell, there ? &*beast : nullptr, open);
         cell.Text(u"TF_Name"_s)->SetText(there ? NameOf(*beast) : QString());
         if (!there)
             cell.Text(u"TF_Time"_s)
@@ -181,12 +186,19 @@ void TPressorTongLingCultivate::Refresh() {
                                               : QString());
         cell.Button(u"Btn_Do"_s)->SetVisible(there || (last && !open));
         if (last && !open) cell.Button(u"Btn_Do"_s).SetCaption(STRING_OpenCell);
-        cell.Button(u"Btn_Finish"_s)->SetVisible(there);
+        ShowFinish(cell, there);
         cell.Button(u"Btn_Finish"_s).SetCaption(STRING_Finish);
     }
     TGameUtil::setButtonMode(In().Clip(u"MC_OneKeyTuFeiBtn"_s), !Records().isEmpty());
     FShownAt = 0;
     UpdateTimes();
+}
+
+// A single button stands in the middle.
+void TPressorTongLingCultivate::ShowFinish(const Skin& cell, bool shown) const {
+    const TUIButton finish = cell.Button(u"Btn_Finish"_s);
+    finish->SetVisible(shown);
+    cell.Button(u"Btn_Do"_s)->SetX(shown ? FLeft : (FLeft + finish->X()) / 2);
 }
 
 void TPressorTongLingCultivate::UpdateTimes() {
@@ -201,7 +213,7 @@ void TPressorTongLingCultivate::UpdateTimes() {
         cell.Text(u"TF_Time"_s)
             ->SetText(Format(FORMAT_Training, mode, left > 0 ? TGameUtil::fomatTime(double(left)) : STRING_Done));
         cell.Button(u"Btn_Do"_s).SetCaption(left > 0 ? STRING_Hurry : STRING_Collect);
-        cell.Button(u"Btn_Finish"_s)->SetVisible(left > 0);
+        ShowFinish(cell, left > 0);
     }
     Show(u"TF_Whistles"_s, Format(FORMAT_Whistles, OwnedItems(quint32(Configured(TongLing_PropId))),
                                   TGameUtil::fomatTime(Configured(TongLing_Time))));
@@ -408,8 +420,7 @@ void TPressorTongLingDevour::Update() {
         const auto beast = Find(FSlots[i]);
         const bool there = beast != Records().end();
         both &= there;
-        ShowPicture(cell, there ? &*beast : nullptr);
-        cell.Clip(u"MC_Lock"_s)->SetVisible(false);
+        ShowCell(cell, there ? &*beast : nullptr, true);
         cell.Text(u"TF_Name"_s)->SetText(there ? NameOf(*beast) : i == 0 ? QString(STRING_Eater) : STRING_Eaten);
     }
     for (const QString& button : {u"Btn_Silver"_s, u"Btn_Gold"_s}) In().Button(button).SetEnabled(both);

@@ -29,10 +29,12 @@ struct TTongLingActions {
 class TTongLingPanel : public TUIPanel {
 public:
     void Construct(TUIComponent* window, DisplayContainer* clip, const TTongLingActions* actions);
+    static QList<TTongLingRecord>::iterator Find(const TBeastKey& key);
+    // A place for a beast: who is there, a paw where one can be put, or a padlock.
+    static void ShowCell(const Skin& cell, const TTongLingRecord* beast, bool open);
 
 protected:
     static QList<TTongLingRecord>& Records();
-    static QList<TTongLingRecord>::iterator Find(const TBeastKey& key);
     static void ShowPicture(const Skin& cell, const TTongLingRecord* beast); // "MC_Pic" and "TF_Level"
     void ShowPrices(quint32 silver, quint32 gold) const; // these settings, on "Btn_Silver" and "Btn_Gold"
     const TTongLingActions* FActions = nullptr;
@@ -78,6 +80,7 @@ private:
     void ModeOnClick(const Event& event);
     void ButtonOnOption();
     void ShowMode();
+    void ShowFinish(const Skin& cell, bool shown) const;
     Ptr<TBB_Train> WayOf(int mode) const; // how the chosen beast trains in it
     void ButtonOnNoMode() { In().Clip(u"MC_Mode"_s)->SetVisible(false); }
     void ButtonOnOneKey() { FActions->ShowPanelByType(0); }
@@ -85,6 +88,7 @@ private:
     qint32 FKind = 0;
     quint32 FCell = 0, FOption = 0;
     qint64 FShownAt = 0;
+    double FLeft = 0; // of the two buttons of a cell
 };
 
 // Becoming another kind, and the shop for the points that this brings.

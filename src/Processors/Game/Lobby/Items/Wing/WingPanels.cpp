@@ -117,6 +117,7 @@ void TUIWingCards::Perform_UIDispatch(TimelineClip* clip) {
             };
         for (size_t action = 0; action < place.Buttons.size(); ++action)
             card.Button<&TUIWingCards::ButtonOnClick>(u"BTN_%1"_s.arg(action), place.Buttons[action]);
+        place.Left = place.Buttons[0]->X();
     }
     FPage = Create<TUIPage>(this);
     FPage->SetButtons(skin.Button(u"MC_Page/BTN_Left"_s), skin.Button(u"MC_Page/BTN_Right"_s));
@@ -142,6 +143,8 @@ void TUIWingCards::UpdateUI() {
             button.SetCaption(card.Actions.value(action));
             button.SetEnabled(card.Enabled);
         }
+        const bool alone = card.Actions.size() == 1; // then it stands in the middle
+        place.Buttons[0]->SetX(alone ? (place.Left + place.Buttons[1]->X()) / 2 : place.Left);
     }
 }
 

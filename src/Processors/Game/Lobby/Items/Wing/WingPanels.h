@@ -70,6 +70,7 @@ private:
         Ptr<TextField> Name, Text;
         TWingPicture Picture;
         std::array<TUIButton, 2> Buttons;
+        double Left; // of the first one
         Ref<TUIShowItem> Items;
     };
     void ButtonOnClick(const Event& event);

@@ -18,6 +18,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -365,12 +366,16 @@ void TProcessorChat::Fold(bool folded) {
     FPanelChat->SetVisible(!folded);
 }
 
-// It would cover those who fight at the lower edge. Afterwards it is as it was before.
+// It would cover those who fight at the lower edge, and the camp before the city's walls. Afterwards it is as the
+// player left it.
 void TProcessorChat::LogicsPerform_Battle() {
-    const bool fights = BattleQueryActive();
-    if (std::exchange(FFights, fights) == fights) return;
-    if (fights) FFoldedBefore = IsFolded();
-    Fold(fights || FFoldedBefore);
+    const bool siege = SLogicsCore->Character()->RoleSencePosition == CONST_COMMON::SCENEPOSITION_CityDefend;
+    const TCovers covers = BattleQueryActive() ? COVERS_Fight : siege ? COVERS_Camp : COVERS_Nobody;
+    const TCovers before = std::exchange(FCovers, covers);
+    if (covers == before) return;
+    if (before == COVERS_Nobody) FFolded[COVERS_Camp] = true;
+    FFolded[before] = IsFolded();
+    Fold(covers == COVERS_Fight || FFolded[covers]);
 }
 
 void TProcessorChat::StageOnUp(PointerEvent& event) {

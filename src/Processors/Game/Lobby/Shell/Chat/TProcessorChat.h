@@ -127,7 +127,8 @@ private:
     QString FTyphonCostStr;
     Ref<TFriendDigest> FCharacterDigest; // whose name was clicked
     bool FInitialization = false;
-    bool FFights = false, FFoldedBefore = false;
+    enum TCovers { COVERS_Nobody, COVERS_Camp, COVERS_Fight } FCovers = COVERS_Nobody;
+    bool FFolded[COVERS_Fight + 1] = {}; // when the player was last there
 
     QList<const TPost*> FPostBins; // those that come by themselves
     const TPost* FPost = nullptr;  // the last that did
