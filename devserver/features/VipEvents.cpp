@@ -22,7 +22,8 @@ struct TVipBought {
         void Fields(FieldVisitor& v) { v("Bought", Bought)("Taken", Taken)("Today", Today); }
     };
     QHash<qint32, TBox> Boxes; // that are his
-    void NewDay() {            // an empty box can be bought again in the next week
+    // An empty box can be bought again in the next week.
+    void NewDay() {
         Offers.clear();
         Boxes.removeIf([](const auto& box) {
             const auto offer = std::ranges::find(BOXES, box.key(), &TVipFreeBox::Identify);

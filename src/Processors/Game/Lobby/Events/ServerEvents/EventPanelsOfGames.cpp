@@ -83,11 +83,12 @@ void TEventDraw::Update() {
 
 void TEventDraw::ShowProgress() {
     FGauge->SetVisible(FPart->Full);
-    FProgress->SetText(FPart->Filled        ? Text(FPart->IsStrength ? FORMAT_Beaten : FORMAT_Level).Arg(*FPart->Filled)
-                       : !FPart->Full       ? Text()
-                       : !FPart->IsStrength ? STRING_Progress
-                       : FPart->Unit == TEventPart::UNIT_Times ? STRING_Left
-                                                               : STRING_Strength);
+    const Text amount = !FPart->IsStrength                      ? STRING_Progress
+                        : FPart->Unit == TEventPart::UNIT_Times ? STRING_Left
+                                                                : STRING_Strength;
+    FProgress->SetText(FPart->Filled ? Text(FPart->IsStrength ? FORMAT_Beaten : FORMAT_Level).Arg(*FPart->Filled)
+                       : FPart->Full ? amount
+                                     : Text());
     if (!FPart->Full) return;
     FBar.SetMaximum(*FPart->Full);
     FBar.SetValue(Of(FPart->Now));
