@@ -8,6 +8,6 @@ inline constexpr quint32 FRIEND_First = 101, FRIEND_Count = 6;
 TFriendEntry FriendEntry(const Player& player, quint32 number, quint32 type = CONST_FRIEND::TYPE_White);
 QString FriendName(quint32 number); // empty: there is nobody
 inline QString FriendName(const TFriendKey& player) { return FriendName(player.Identifier1); }
-bool IsNameTaken(const QString& name);    // by somebody, or by a player
+void CheckName(const QString& name);      // that a player wants to have; throws Refusal
 bool IsFriendOnline(quint32 number);      // of the invented ones one is away
 QList<quint32> FriendsOf(Player& player); // by their numbers

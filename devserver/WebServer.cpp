@@ -5,6 +5,7 @@
 #include <QFile>
 #include <QTcpSocket>
 
+#include <arpa/inet.h>
 #include <unistd.h>
 
 namespace {
@@ -30,27 +31,32 @@ void Write(QTcpSocket* socket, const WebAnswer& answer, bool half) {
 
 // The loopback is open to everybody on this machine. The kernel tells whose the other end of a connection is.
 bool IsFromAnotherUser(const QTcpSocket& socket) {
-    const auto port = [](quint16 number) {
-        return ':' + QByteArray::number(number, 16).rightJustified(4, '0').toUpper();
+    const auto end = [](const QHostAddress& address, quint16 port) { // as the kernel writes it
+        return QString::asprintf("%08X:%04X", htonl(address.toIPv4Address()), port).toLatin1();
     };
-    const QByteArray there = port(socket.peerPort()), here = port(socket.localPort()),
-                     user = QByteArray::number(getuid());
+    const QByteArray there = end(socket.peerAddress(), socket.peerPort()),
+                     here = end(socket.localAddress(), socket.localPort()), user = QByteArray::number(getuid());
+    bool areTold = false;
     for (const QString& name : {u"/proc/net/tcp"_s, u"/proc/net/tcp6"_s}) {
         QFile connections(name);
         if (!connections.open(QFile::ReadOnly)) continue;
+        areTold = true;
         for (const QByteArray& line : connections.readAll().split('\n')) {
             const auto columns = line.simplified().split(' ');
-            if (columns.value(1).endsWith(there) && columns.value(2).endsWith(here)) return columns.value(7) != user;
+            if (columns.value(1).endsWith(there) && columns.value(2).endsWith(here) && columns.value(9) != "0")
+                return columns.value(7) != user;
         }
     }
-    return false;
+    return areTold; // who has hung up is no longer among them, or nobody's: it may have been anybody
 }
 
 const QString LOOKS =
-    u"<style>body{background:#1c100d;color:#f0e0c0;font:16px sans-serif;max-width:900px;margin:2em auto}h1,h2{"
-    "color:#ffd97a}a,button{color:#1c100d;background:#e0bf85;border:0;border-radius:6px;padding:.3em .8em;"
-    "text-decoration:none;font:inherit;cursor:pointer}.on{background:#9cf07a}form{display:inline-block;margin:.2em "
-    "1em .2em 0}form.plain{margin:0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}p{line-height:2.2}</style>"_s;
+    u"<style>body{background:#1c100d;color:#f0e0c0;font:16px Cabin,sans-serif;max-width:900px;margin:2em auto}"
+    "h1,h2{color:#ffd97a;font-family:'Reggae One',Cabin,sans-serif}"
+    "a,button{color:#1c100d;background:#e0bf85;border:0;border-radius:6px;padding:.3em .8em;text-decoration:none;"
+    "font:inherit;cursor:pointer}.on{background:#9cf07a}form{display:inline-block;margin:.2em 1em .2em 0}"
+    "form.plain{margin:0}label{display:inline-block;min-width:7em}input,select{font:inherit;width:9em}"
+    "p{line-height:2.2}</style>"_s;
 } // namespace
 
 WebAnswer JsonAnswer(qint32 status, const Value& body) {

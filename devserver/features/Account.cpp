@@ -6,12 +6,13 @@
 #include "devserver/Friends.h"
 #include "devserver/Recharge.h"
 #include "devserver/World.h"
-#include "devserver/game/GameAnswers.h"
+#include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 LEVEL_Veteran = 120;
+constexpr quint32 LEVEL_Veteran = 120, NotAllowed = 84; // of content/tables/ErrorCode.txt
+constexpr qsizetype LENGTH_Name = 40;
 
 struct TFightingPowerRequest {
     quint32 Kind = 0, RequestType = 0;
@@ -24,6 +25,14 @@ quint32 MainHero(const TCreateCharRequest& choice) {
                                       CONST_CHARACTER::PROFESSION_Agility};
     const auto at = std::ranges::find(professions, choice.Profession) - professions;
     return CONST_CHARACTER::PROFESSIONS[at % 3 + (choice.Gender == CONST_CHARACTER::GENDER_Male ? 0 : 3)];
+}
+
+// By somebody, or by a player.
+bool IsNameTaken(const QString& name) {
+    const auto is = [&](const QString& other) { return name.compare(other, Qt::CaseInsensitive) == 0; };
+    return NumberOf(name) || std::ranges::any_of(World::Here().Players(), [&](const auto& player) {
+               return is(player.second.Character.NickName);
+           });
 }
 
 // A new player has himself and nothing else.
@@ -74,11 +83,9 @@ void Furnish(Player& player) {
 }
 } // namespace
 
-bool IsNameTaken(const QString& name) {
-    const auto is = [&](const QString& other) { return name.compare(other, Qt::CaseInsensitive) == 0; };
-    return NumberOf(name) || std::ranges::any_of(World::Here().Players(), [&](const auto& player) {
-               return is(player.second.Character.NickName);
-           });
+void CheckName(const QString& name) { // the game itself speaks as #GM01
+    if (name.isEmpty() || name.size() > LENGTH_Name || name.contains(u'#')) throw Refusal{NotAllowed};
+    if (IsNameTaken(name)) throw Refusal{Refusal::NameTaken};
 }
 
 void AnswersAccount(GameAnswers& answers) {
@@ -100,8 +107,9 @@ void AnswersAccount(GameAnswers& answers) {
     });
     answers.Answer<TCreateCharRequest>(
         PACKETID_CS_CREATECHAR_CreateChar, [=, &answers](GamePlayer& player, const TCreateCharRequest& choice) {
-            if (choice.Name == usual.Name || IsNameTaken(choice.Name))
-                return player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, Refusal::NameTaken);
+            const quint32 refused =
+                choice.Name == usual.Name ? Refusal::NameTaken : Granted([&] { CheckName(choice.Name); });
+            if (refused) return player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, refused);
             chosen->insert(player.Login.OperatorUserID, choice);
             answers.Newcomers.remove(player.Login.OperatorUserID);
             player.Send(PACKETID_SC_CREATECHAR_CreateCharRet, quint32(0));

@@ -46,8 +46,7 @@ QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
     QList<TRewardPacket> gained;
     switch (row[u"MinorType"_s].toUInt()) {
     case CATEGORYSECOND_ChangeName:
-        if (request.Text.trimmed().isEmpty()) throw Refusal{Refusal::Failed};
-        if (IsNameTaken(request.Text.trimmed())) throw Refusal{Refusal::NameTaken};
+        CheckName(request.Text.trimmed());
         player.Character.NickName = request.Text.trimmed();
         break;
     case CATEGORYSECOND_BagExtend:

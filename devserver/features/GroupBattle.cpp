@@ -169,6 +169,7 @@ public:
         if (request.Operator < 0 || request.Operator >= TRoomPlayers::CAPACITY) throw Refusal{Refusal::Failed};
         if (forCaptain && request.Operation != RoomOperateReq_ChangePosition && !room.Seats[request.Target])
             throw Refusal{Refusal::Failed};
+        if (request.Operation == RoomOperateReq_Kick && request.Target == Self()) throw Refusal{Refusal::Failed};
         if (request.Operation != RoomOperateReq_Leave) TellOthers(League::Operate.Answers, 0u, request);
         Apply(request);
         if (FOwn) TellHall(RoomType_Update);

@@ -7,6 +7,9 @@
 using namespace CONST_NETWORK;
 
 namespace {
+constexpr qsizetype LETTERS_Most = 200;
+constexpr qsizetype LETTER_Name = 20, LETTER_Subject = 30, LETTER_Detail = 300; // as MC_Mail.svg has them
+
 struct TLetters {
     QList<TMailLetter> All;
     template <class V> void Fields(V& v) { v("All", As<Counted<quint16>>(All)); }
@@ -34,8 +37,19 @@ struct TMailbox : TLetters {
         letter.Subject = subject;
         letter.Detail = detail;
         letter.CreatTime = Now();
+        MakeRoom();
         All += letter;
         return All.last();
+    }
+    void MakeRoom() { // the oldest go, but none with gifts
+        const auto isPlain = [](const TMailLetter& each) {
+            return each.Items.isEmpty() && each.AccessoryList.isEmpty();
+        };
+        while (All.size() >= LETTERS_Most) {
+            const auto oldest = std::ranges::find_if(All, isPlain);
+            if (oldest == All.end()) return;
+            All.erase(oldest);
+        }
     }
     TMailLetter* Find(quint32 box, const UInt64& key) {
         const auto letter =
@@ -86,8 +100,10 @@ void AnswersMail(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Mail_InitDataReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Mail_InitDataRep, 0, TLetters(TMailbox::Of(Player::Of(connection))));
     });
-    answers.Answer<TMailSend>(
-        MailSend.Asks, [](GamePlayer& connection, const TMailSend& mail) { Send(Player::Of(connection), mail); });
+    answers.Answer<TMailSend>(MailSend.Asks, [](GamePlayer& connection, const TMailSend& mail) {
+        Send(Player::Of(connection),
+             {mail.Name.left(LETTER_Name), mail.Subject.left(LETTER_Subject), mail.Detail.left(LETTER_Detail)});
+    });
     answers.Answer<TMailRead>(PACKETID_CS_Mail_FirstReadMailReq, [](GamePlayer& connection, const TMailRead& read) {
         if (TMailLetter* letter = TMailbox::Of(Player::Of(connection)).Find(read.Type, read.Key)) letter->HasRead = 1;
     });

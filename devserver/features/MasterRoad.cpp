@@ -160,7 +160,7 @@ void AnswersMasterRoad(GameAnswers& answers) {
                 Player::AddBonuses(values, TableCells(u"MasterRoadVenue"_s)[venue.Id][u"addAttribute"_s]);
     });
     answers.Answer(PACKETID_C2S_DaShiDianShu, [](GamePlayer& player) {
-        player.Send(PACKETID_S2C_DaShiDianShu, quint32(TRoad::Of(Player::Of(player)).MyScore), 1);
+        player.Send(PACKETID_S2C_DaShiDianShu, quint32(Info(Player::Of(player)).MyScore), 1);
     });
     On(answers, MasterRoadInfo, Info);
     On(answers, MasterRoadTemple, Temple);

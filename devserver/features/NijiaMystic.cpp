@@ -97,6 +97,7 @@ void AnswersNijiaMystic(GameAnswers& answers) {
         return id;
     });
     On(answers, MysticMake, [](Player& player, quint32 kind) {
+        if (kind < 1 || kind > 3) throw Refusal{Refusal::Failed};
         const quint32 price = kind == 1 ? MYSTIC_MakeCost : kind == 2 ? MYSTIC_AdvMakeCost : MYSTIC_MaxMakeCost;
         player.Pay(kind == 1 ? BASEINFOINDEX_SilverCoin : BASEINFOINDEX_Gold, Config(price).ToUInt());
         TMystics& data = TMystics::Of(player);

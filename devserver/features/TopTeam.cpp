@@ -221,8 +221,8 @@ public:
         TellHall();
         return password;
     }
-    void MakeCaptain(const TFriendKey& key) {
-        if (!LedRoom().Member(key)) throw Refusal{Refusal::Failed};
+    void MakeCaptain(const TFriendKey& key) { // but not while they search: only who began that can end it
+        if (!LedRoom().Member(key) || FMatching) throw Refusal{Refusal::Failed};
         FOwn->MakeCaptain(key);
         TellOthers(Teams::SetCaptain.Answers, 0u, key);
         Continue();
@@ -234,9 +234,9 @@ public:
         FPace.Next(*FPlayer, TIME_Step, [this] { HandOver(Self()); });
     }
     void Decide(const Teams::TMemberNote& decision) {
-        if (!LedRoom().Member(decision)) throw Refusal{Refusal::Failed};
-        if (decision.Value == Teams::TMemberNote::DECISION_Approve)
-            FPace.Next(*FPlayer, 0, [this, decision] { HandOver(decision); });
+        const bool approved = decision.Value == Teams::TMemberNote::DECISION_Approve;
+        if (!LedRoom().Member(decision) || (approved && FMatching)) throw Refusal{Refusal::Failed};
+        if (approved) HandOver(decision);
         else if (Player* const player = World::Here().Numbered(decision.Identifier1))
             player->Send(Teams::ApplyCaptain.Answers, Rooms::REFUSAL_Captaincy);
         else Continue();

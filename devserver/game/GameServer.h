@@ -17,6 +17,7 @@ public:
 
 private:
     void Accept();
+    bool MayAsk(const GamePlayer& player, quint32 identifier) const;
     void Receive(GamePlayer& player);
 
     TPacketCipherServer FCipher;

@@ -6,6 +6,10 @@
 #include <QUrl>
 #include <QUuid>
 
+namespace {
+constexpr qsizetype LENGTH_User = 20; // a file is called so, with up to nine letters for one
+}
+
 LoginPages::LoginPages(WebServer& web, Accounts& accounts, const ContentPages& content)
     : Parameters{{u"agent"_s, u"1"_s},
                  {u"server"_s, u"1"_s},
@@ -64,15 +68,16 @@ WebAnswer LoginPages::Community() {
 
 WebAnswer LoginPages::NewAccount() {
     return PageAnswer(u"Criar conta"_s,
-                      u"<form method=post><p><label>Usuário <input name=usuario maxlength=40></label> "
-                      "<label>Senha <input name=senha type=password maxlength=128></label> "
-                      "<button>Criar</button></form>"_s);
+                      u"<form method=post><p><label for=usuario>Usuário</label> <input id=usuario name=usuario "
+                      "maxlength=%1><p><label for=senha>Senha</label> <input id=senha name=senha type=password "
+                      "maxlength=128><p><button>Criar</button></form>"_s.arg(LENGTH_User));
 }
 
 WebAnswer LoginPages::MakeAccount(const QHttpServerRequest& request) {
     const QString user = FormField(request, u"usuario"_s);
-    if (!FAccounts.Make(user, FormField(request, u"senha"_s)))
+    if (user.size() > LENGTH_User || World::Here().Knows(user) || // who plays without one comes in by the game's key
+        !FAccounts.Make(user, FormField(request, u"senha"_s)))
         return PageAnswer(u"Criar conta"_s, u"Escolha outro nome, e uma senha."_s, 400);
-    if (Newcomers && !World::Here().Knows(user)) Newcomers->insert(user);
+    if (Newcomers) Newcomers->insert(user);
     return PageAnswer(u"Conta criada"_s, u"Volte ao app e entre como %1."_s.arg(user.toHtmlEscaped()));
 }

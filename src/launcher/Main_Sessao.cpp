@@ -178,6 +178,7 @@ void Main::PedirJogo(bool guardado) {
 void Main::JogoGuardadoOnResposta(const Http::Answer& resposta) {
     if (resposta.Status != 401 && resposta.Status != 303) return JogoOnResposta(resposta);
     FCookie.clear();
+    FTentativas = 0;
     Guardar(UsuarioGuardado());
     Ocupado(false);
     Estado(u"A sessão guardada terminou. Entre de novo."_s);
@@ -207,7 +208,8 @@ void Main::JogoOnResposta(const Http::Answer& resposta) {
     BaixarVersoes();
 }
 
-// What is kept on the device: the name in a store, the session in the keychain. Both are for the site that they are of.
+// What is kept on the device: the name in a store, the session in the keychain. Each says of which site it is: the
+// keychain may refuse what the store has taken.
 
 QString Main::UsuarioGuardado() {
     const bool daqui = Guardados()[u"site"].ToText() == Origem(Settings::Current().Site);
@@ -224,9 +226,11 @@ void Main::LerGuardado() {
 }
 
 // The keychain may take its time: by now the player may be logging in by hand.
-void Main::CookieOnLido(const QString& cookie) {
-    if (cookie.isEmpty() || !FCookie.isEmpty() || FOcupado) return;
-    FCookie = cookie;
+void Main::CookieOnLido(const QString& guardado) {
+    if (guardado.isEmpty() || !FCookie.isEmpty() || FOcupado) return;
+    const qsizetype fim = guardado.indexOf(u' '); // of the site; earlier versions kept the session alone
+    if (fim >= 0 && guardado.first(fim) != Origem(Settings::Current().Site)) return;
+    FCookie = guardado.mid(fim + 1);
     if (!CampoAberto()) EntrarComCookie();
 }
 
@@ -236,5 +240,5 @@ void Main::Guardar(const QString& usuario, const QString& cookie) {
     Guardados().Set(u"site"_s, Origem(Settings::Current().Site));
     Guardados().Set(u"usuario"_s, usuario);
     Guardados().Flush();
-    Secrets::Set(CHAVE, cookie);
+    Secrets::Set(CHAVE, cookie.isEmpty() ? cookie : Origem(Settings::Current().Site) + u' ' + cookie);
 }

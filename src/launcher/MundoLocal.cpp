@@ -6,6 +6,7 @@
 #include <QHostAddress>
 #include <QProcess>
 #include <QThread>
+#include <QUrl>
 
 #include <sysexits.h>
 #include <unistd.h>
@@ -13,6 +14,7 @@
 namespace {
 constexpr int PRAZO_Servidores = 30'000, PRAZO_Fim = 3'000, PRAZO_Resposta = 5'000, PRAZO_Passo = 50;
 constexpr Text Jogador = u"jogador";
+constexpr qsizetype LETRAS_Arquivo = 220; // the name of a player's file is made of his own
 
 // They outlive this game as long as others play there, so nobody deletes the process.
 QProcess* IniciarServidores(const QString& pasta) {
@@ -60,12 +62,16 @@ QByteArray MundoLocal::Entrar(Settings& ajustes, const QString& pasta, bool nova
 MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
     const bool novato = !ajustes.User.isEmpty() && ajustes.User != QString(Jogador);
     if (!novato) ajustes.User = Jogador;
+    if (QUrl::toPercentEncoding(ajustes.User).size() > LETRAS_Arquivo)
+        throw Failure(u"O nome do jogador é longo demais. Escolha um mais curto com --set user=NOME"_s);
     const QDeadlineTimer prazo(PRAZO_Servidores), fim(PRAZO_Fim); // a game that is just ending is waited for
     QProcess* servidores = nullptr;
     QByteArray linha;
     while ((linha = Entrar(ajustes, pasta, novato)).size() <= 1) {
         if (!linha.isEmpty()) {
-            if (fim.hasExpired()) throw Failure(u"%1 já está jogando em outra janela."_s.arg(ajustes.User));
+            if (fim.hasExpired())
+                throw Failure(u"%1 já está jogando em outra janela. Para jogar com mais alguém, inicie o jogo com "
+                              "--set user=NOME"_s.arg(ajustes.User));
             QThread::msleep(PRAZO_Passo);
             continue;
         }

@@ -5,6 +5,7 @@
 #include "Logics/Mentorship/TMentorship.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Platform/Session.h"
+#include "Processors/Game/CreateCharNew/CreateCharPackets.h"
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
@@ -16,6 +17,7 @@
 #include "Resources/Constants/CONST_MENTORSHIP.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
+#include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/Rooms.h"
 #include "devserver/World.h"
@@ -29,10 +31,10 @@ using CONST_MainScene::TOWNID_First;
 using CONST_MainScene::TOWNID_Second;
 
 namespace {
-// A game that has come into the world, as far as the server can tell.
+// A game that has come into the world, as far as the server can tell. Without an account it only knocks.
 class Guest {
 public:
-    Guest(GameServers& servers, const QString& account) : FLine(FPackets) {
+    explicit Guest(GameServers& servers) : FLine(FPackets) {
         FFrames.callOnTimeout([this] { FLine.Process(); });
         FFrames.start(5);
         FLine.SetIsCipher(true);
@@ -40,6 +42,8 @@ public:
         FLine.SetServerPort(servers.Gate.Port());
         FLine.Connect();
         EXPECT_TRUE(WaitUntil([&] { return FLine.ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected; }));
+    }
+    Guest(GameServers& servers, const QString& account) : Guest(servers) {
         Ask(PACKETID_CS_Login_GateServerTransmitToken, TLoginToken{.OperatorUserID = account});
         Hear(PACKETID_SC_Account_CharInfoNtf);
         Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
@@ -119,6 +123,51 @@ TEST_F(CompanyTest, TwoMeetTalkAndPart) {
     EXPECT_EQ((ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1), second.Identifier1);
     ana.Say(CONST_CHAT::CHANNEL_TYPE_Whisper, second.Identifier1, "Oi?");
     ana.Hear(PACKETID_SC_Chat_ChatNotReach);
+}
+
+TEST_F(CompanyTest, WhoHasNotComeInCanOnlyDoThat) {
+    const auto create = [](Guest& guest, const QString& name) {
+        guest.Ask(PACKETID_CS_CREATECHAR_CreateChar, TCreateCharRequest{name});
+    };
+    Guest stranger(Servers), lost(Servers), rui(Servers);
+    create(stranger, u"Intruso"_s);
+    lost.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+
+    Servers.Gate.Answers.Newcomers.insert(u"rui"_s);
+    rui.Ask(PACKETID_CS_Login_GateServerTransmitToken, TLoginToken{.OperatorUserID = u"rui"_s});
+    rui.Hear(PACKETID_SC_CREATECHAR_CreateCharCmd);
+    rui.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+    for (const QString& name : {u"#GM01"_s, QString(41, u'a'), QString(), u"Rui"_s}) {
+        create(rui, name);
+        EXPECT_EQ(rui.Hear<quint32>(PACKETID_SC_CREATECHAR_CreateCharRet) == 0, name == u"Rui") << name.toStdString();
+    }
+    rui.Hear(PACKETID_SC_Account_CharInfoNtf);
+    EXPECT_FALSE(World::Here().Called(u"Intruso"_s));
+
+    rui.Ask(PACKETID_CS_Login_GateServerTransmitToken, TLoginToken{.OperatorUserID = u"ana"_s}); // he is somebody
+    rui.Ask(PACKETID_CS_Chat_ChatInfo, QByteArray(70'000, 'x'));
+    EXPECT_TRUE(WaitUntil([&] { return Servers.Gate.Players().size() == 2; }));
+    EXPECT_FALSE(World::Here().Knows(u"ana"_s));
+}
+
+TEST_F(CompanyTest, LettersAreAsLongAsTheirFormAndAFullMailboxKeepsGifts) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    rui.Ask(MailSend.Asks, TMailSend{rui.Meet().RoleName, QString(9'000, u's'), QString(50'000, u'd')});
+    const Ref<TPacket> packet = ana.Hear(PACKETID_SC_Mail_MailRecNtf);
+    const auto letter = (packet->Read<quint32>(), packet->Read<TMailLetter>());
+    EXPECT_EQ(letter.Subject.size(), 30);
+    EXPECT_EQ(letter.Detail.size(), 300);
+
+    Player& reader = World::Here().Named(u"ana"_s);
+    SendLetter(reader, u"Rui"_s, u"Presente"_s, {}, {{0, 0, 1}});
+    for (int i = 1; i <= 300; ++i) SendLetter(reader, u"Rui"_s, QString::number(i), {});
+    QStringList subjects;
+    const Value all = reader.All();
+    for (const Value& each : all[u"States"][u"Mail"][u"Content"][u"All"].AsList())
+        subjects += each[u"Subject"].ToText();
+    EXPECT_EQ(subjects.size(), 200);
+    EXPECT_TRUE(subjects.contains(u"Presente"_s));
+    EXPECT_EQ(subjects.last(), u"300"_s);
 }
 
 TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
@@ -257,6 +306,8 @@ TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     rui.Hear(League::MemberCame.Answers);
     rui.Ask(League::StartFight.Asks);
     ana.Hear(PACKETID_SC_GroupBattlt_BatttleResult_Ret);
+    rui.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Kick, 0, 0}); // himself
+    EXPECT_NE(rui.Hear<quint32>(League::Operate.Answers), 0);
     rui.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Leave, 0, 0});
     ana.Hear(League::Operate.Answers);
     const Ref<TPacket> change = ana.Hear(League::Operate.Answers); // she is captain now
@@ -325,6 +376,29 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
     EXPECT_EQ(rui.Hear<quint32>(Teams::ApplyCaptain.Answers), Rooms::REFUSAL_Captaincy);
     ana.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First); // without a word, as after the last fight of the day
     EXPECT_EQ(rui.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, first.Identifier1);
+}
+
+TEST_F(CompanyTest, ACaptainStaysWhenWhoFollowsHimIsLeaving) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const quint32 first = rui.Meet().Identifier1;
+    ana.Ask(Teams::CreateRoom.Asks);
+    const auto room = ana.Hear<std::pair<quint32, quint32>>(Teams::CreateRoom.Answers).second;
+    rui.Ask(Teams::JoinRoom.Asks, Teams::TJoinRequest{.RoomID = room});
+    ana.Hear(Teams::Room.Answers);
+    const auto ask = [&](const QString& account, quint32 identifier, const Teams::TMemberNote& note) {
+        ByteBuffer data;
+        WriteFields(data, note);
+        data.SetPosition(0);
+        Servers.Gate.Answers.Reply(*World::Here().Named(account).Connection, identifier, data);
+    };
+    Teams::TMemberNote agrees{{}, Teams::TMemberNote::DECISION_Approve};
+    agrees.Identifier1 = World::Here().Named(u"rui"_s).Character.Identifier1;
+    ask(u"ana"_s, Teams::Approve.Asks, agrees); // both had waited for the server
+    ask(u"rui"_s, Teams::LeaveRoom.Asks, {});
+    for (const quint32 expected : {agrees.Identifier1, first}) {
+        const Ref<TPacket> captain = ana.Hear(Teams::SetCaptain.Answers);
+        EXPECT_EQ((captain->Read<quint32>(), captain->Read<TFriendKey>().Identifier1), expected);
+    }
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {

@@ -12,8 +12,10 @@
 #include <QRegularExpression>
 #include <QTcpSocket>
 #include <QTemporaryDir>
+#include <QThread>
 #include <QUrlQuery>
 
+#include <arpa/inet.h>
 #include <gmock/gmock.h>
 #include <unistd.h>
 
@@ -189,13 +191,37 @@ TEST_F(DevServerTest, APageFromElsewhereChangesNothing) {
 
 TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
     if (getuid() != 0) GTEST_SKIP() << "Only root can be somebody else";
-    QProcess other;
-    other.setChildProcessModifier([] { setuid(65534); });
-    other.start(u"bash"_s, {u"-c"_s, uR"(exec 3<>/dev/tcp/127.0.0.1/%1
-        printf 'POST /criar HTTP/1.1\r\nHost: 127.0.0.1:%1\r\nContent-Length: 19\r\n\r\nusuario=rui&senha=x' >&3
-        head -1 <&3)"_s.arg(Server.Web.serverPorts()[0])});
-    EXPECT_TRUE(WaitUntil([&] { return other.state() == QProcess::NotRunning; }));
-    EXPECT_THAT(other.readAll().toStdString(), testing::HasSubstr("403"));
+    const quint16 port = Server.Web.serverPorts()[0];
+    QTcpSocket own; // he can't have its address, but its port
+    own.connectToHost(QHostAddress::LocalHost, port);
+    ASSERT_TRUE(own.waitForConnected());
+    enum TEnd { Waits, Aborts, HangsUp };
+    const auto beSomebodyElse = [port, taken = own.localPort()](TEnd end) {
+        if (setuid(65534) < 0) _exit(1);
+        const int line = socket(AF_INET, SOCK_STREAM, 0);
+        const linger atOnce{end != HangsUp, 0}; // which frees the port, too
+        setsockopt(line, SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
+        const auto at = [](quint32 address, quint16 port) {
+            return sockaddr_in{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(address)}};
+        };
+        const sockaddr_in from = at(INADDR_LOOPBACK + 1, taken), to = at(INADDR_LOOPBACK, port);
+        if (bind(line, reinterpret_cast<const sockaddr*>(&from), sizeof from) < 0 ||
+            connect(line, reinterpret_cast<const sockaddr*>(&to), sizeof to) < 0 || dup2(line, 3) < 0)
+            _exit(1);
+    };
+    for (const TEnd end : {Waits, Aborts, HangsUp}) {
+        QProcess other;
+        other.setChildProcessModifier([=] { beSomebodyElse(end); });
+        other.start(u"bash"_s, {u"-c"_s, uR"(
+            printf 'POST /criar HTTP/1.1\r\nHost: 127.0.0.1:%1\r\nContent-Length: 19\r\n\r\nusuario=rui&senha=x' >&3
+            %2)"_s.arg(port)
+                                             .arg(end == Waits ? u"head -1 <&3"_s : QString())});
+        if (end != Waits && other.waitForFinished()) QThread::msleep(100); // before the server looks
+        EXPECT_TRUE(WaitUntil([&] { return other.state() == QProcess::NotRunning; }));
+        EXPECT_EQ(other.exitCode(), 0) << other.readAllStandardError().toStdString();
+        EXPECT_EQ(other.readAll().contains("403"), end == Waits);
+        EXPECT_EQ(Post(u"entrar"_s, "usuario=rui&senha=x").Status, 400) << end;
+    }
 }
 
 TEST_F(DevServerTest, GamesComeInWithTheKeyThatOnlyItsOwnerCanRead) {
@@ -242,7 +268,9 @@ TEST_F(DevServerTest, TakesTheReportsOfLauncherAndClient) {
 }
 
 TEST_F(DevServerTest, MakesAccounts) {
-    EXPECT_EQ(Post(u"criar"_s, "usuario=ana&senha=x").Status, 400);
+    World::Here().Named(u"teo"_s).Join(11100001, 1, 1); // he plays by the game's own key
+    for (const QByteArray user : {"ana", "teo", "nomes-de-vinte-letras"})
+        EXPECT_EQ(Post(u"criar"_s, "usuario=" + user + "&senha=x").Status, 400) << user.toStdString();
     Store::UseFolder(Folder.filePath(u"site"_s));
     Server.Players.KeepMade(Store::Named(u"contas"_s));
     EXPECT_EQ(Post(u"criar"_s, "usuario=rui&senha=x").Status, 200);

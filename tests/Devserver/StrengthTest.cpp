@@ -306,7 +306,8 @@ TEST_F(StrengthTest, MaterialsOfMysticsAreNeitherLostNorWorsened) {
         EXPECT_GT(worth(), before);
     }
     const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
-    Ask(MysticReset.Asks); // none can be better now
+    Ask(MysticReset.Asks);    // none can be better now
+    Ask(MysticMake.Asks, 4u); // there is no such kind
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold);
 }
 

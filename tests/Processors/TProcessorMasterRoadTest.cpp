@@ -101,5 +101,7 @@ TEST_F(TProcessorMasterRoadTest, ThePointsLeadToTheRoad) {
     TheServer.Answer(*window, PACKETID_S2C_DaShiDianShu, 70u, 1);
     EXPECT_EQ(Text("MC_EnergyCount"), u"70"_s);
     EXPECT_EQ(SLogicsCore->MasterRoad()->IsFirst, 1);
+    Click("BTN_Go");
+    EXPECT_TRUE(Opened.contains(u"TProcessorMasterRoad"_s));
 }
 } // namespace

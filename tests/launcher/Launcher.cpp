@@ -114,6 +114,8 @@ void Launcher::Entrar(const QString& usuario, const QString& senha) {
     Digitar(senha);
 }
 
+QString Launcher::Sessao() const { return Segredos->Guardados[u"cookie"_s].section(u' ', -1); }
+
 QStringList Launcher::Relatos(const QString& marca) const {
     QStringList linhas;
     for (const auto& linha : Site->Diagnostics.Lines)

@@ -43,6 +43,7 @@ protected:
     void Passar(qint64 milissegundos) { Clock::Advance(milissegundos); }
     void Digitar(const QString& texto, bool enter = true);
     void Entrar(const QString& usuario = u"ana"_s, const QString& senha = u"segredo+1"_s); // types both, and Enter
+    QString Sessao() const; // in the keychain, without its site
     bool NoJogo() { return Cliente.Documento->GetStage(); }
     QStringList Relatos(const QString& marca = {}) const; // what the site was told, without this tag of theirs
 

@@ -27,7 +27,7 @@ TEST_F(MainSessaoTest, EntraPelaPrimeiraVez) {
     EXPECT_FALSE(Mostra(u"S1 - Quendar  ·  app 0.1.18"_s));
 
     // The session is in the keychain only.
-    const QString sessao = Segredos->Guardados[u"cookie"_s];
+    const QString sessao = Sessao();
     EXPECT_FALSE(sessao.isEmpty());
     EXPECT_THAT(Guardado().toStdString(), testing::HasSubstr(R"("usuario":"ana")"));
     EXPECT_FALSE(Guardado().contains(sessao.toUtf8()));
@@ -93,7 +93,7 @@ TEST_F(MainSessaoTest, GuardaASessaoSoParaOSeuSite) {
     Iniciar();
     Entrar();
     EXPECT_TRUE(Espera([&] { return NoJogo(); }));
-    const QString sessao = Segredos->Guardados[u"cookie"_s];
+    const QString sessao = Sessao();
 
     DevServer outro(Pasta.filePath(u"conteudo"_s));
     Settings::Current().Site = outro.Address();
@@ -102,9 +102,22 @@ TEST_F(MainSessaoTest, GuardaASessaoSoParaOSeuSite) {
     EXPECT_TRUE(Mostra(u"A senha só viaja com conexão criptografada."_s)); // it waits for the player
     EXPECT_FALSE(Mostra(u"ana"_s));
 
-    Settings::Current().Site = Site->Address();
+    // The keychain has refused the session of this one.
+    Store::Named(u"kestor-super-app"_s).Set(u"site"_s, outro.Address().chopped(1));
+    Store::Named(u"kestor-super-app"_s).Flush();
     Iniciar();
-    EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    EXPECT_TRUE(Mostra(u"ana"_s));
+    EXPECT_TRUE(Espera(u"0 on-line"_s));
+    EXPECT_TRUE(Mostra(u"A senha só viaja com conexão criptografada."_s));
+
+    Settings::Current().Site = Site->Address();
+    Store::Named(u"kestor-super-app"_s).Set(u"site"_s, Site->Address().chopped(1));
+    Store::Named(u"kestor-super-app"_s).Flush();
+    for (const QString& segredo : {Segredos->Guardados[u"cookie"_s], sessao}) { // it once stood there alone
+        Segredos->Guardados[u"cookie"_s] = segredo;
+        Iniciar();
+        EXPECT_TRUE(Espera([&] { return NoJogo(); }));
+    }
 
     // Earlier versions kept no site, and the session in clear.
     Store& guardados = Store::Named(u"kestor-super-app"_s);
@@ -170,7 +183,7 @@ TEST_F(MainSessaoTest, AchaOCookieEntreOutros) {
         EXPECT_TRUE(Espera(cookie.isEmpty()
                                ? u"O servidor aceitou o login, mas a sessão não chegou ao app. (sem cookie)"_s
                                : u"A sessão terminou. Entre de novo."_s));
-        EXPECT_EQ(Segredos->Guardados[u"cookie"_s], cookie);
+        EXPECT_EQ(Sessao(), cookie);
     }
 }
 

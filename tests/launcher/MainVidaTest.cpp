@@ -118,6 +118,16 @@ TEST_F(MainVidaTest, DesisteDepoisDeNoveTentativas) {
     Ate(u"[reconexao] "_s, {u"aviso"_s, u"o cliente não se descartou: não quero"_s});
 }
 
+TEST_F(MainVidaTest, DizQueHaManutencaoAQuemEntraDeNovo) {
+    EntrarNoJogo();
+    Site->Players.EndSessions();
+    Cliente.Pedidos.Recarregar();
+    EXPECT_TRUE(Espera(u"A sessão guardada terminou. Entre de novo."_s));
+    Site->Login.Maintenance = true;
+    Entrar();
+    EXPECT_TRUE(Espera(u"O jogo está em manutenção. Tente de novo em instantes."_s));
+}
+
 TEST_F(MainVidaTest, VoltarFechaOQueEstaAberto) {
     Device::Use(std::make_unique<Telefone>(Notas));
     EntrarNoJogo();
@@ -163,7 +173,7 @@ TEST_F(MainVidaTest, NaoContaSegredos) {
     Passar(1500);
     EXPECT_TRUE(Espera([&] { return Relatos(u"[aparelho] app=0.1.18 render=raster cpu="_s).size() == 1; }));
     for (const QString& linha : Relatos())
-        for (const QString& segredo : {u"segredo"_s, Segredos->Guardados[u"cookie"_s]})
+        for (const QString& segredo : {u"segredo"_s, Sessao()})
             EXPECT_FALSE(linha.contains(segredo)) << linha.toStdString();
 }
 } // namespace

@@ -2,7 +2,7 @@
 
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
-// The player's points, for who isn't on the master road yet. The answer says whether he is.
+// The player's points, for who isn't on the master road yet. The answer says whether he is, and then it leads there.
 class TProcessorMasterRoadOld : public TProcessorLobbyWindows {
 public:
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
@@ -14,5 +14,7 @@ protected:
 
 private:
     void S_c(TPacket& packet);
+    void ButtonOnGo();
     Ptr<TextField> FPoints;
+    TUIButton FGo; // to the road, once he is let on it
 };

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Trials/SixFairy/TProcessorWindowSixFairy.h"
 
+#include "Logics/DatebaseVO/RowItems.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Strings/STRING_SIXFAIRYMAN.h"
 
@@ -39,10 +40,16 @@ void TProcessorWindowSixFairy::Construct(TUIComponent* window, DisplayContainer*
     stages.Button<&T::ButtonOnAgain>(u"Btn_Again"_s);
     FGlow.SetParameters(stages.Button(u"Btn_Enter"_s).Get(), 0xF2C94D, 1);
     for (const auto& [name, type] : Practices) practice.Button<&T::ButtonOnPractice>(name);
-    FItems = Create<TUIShowItem>(this, 2, CONST_MODULES::MODULE_SixFairy);
-    FItems->OnOverlay = [this](TInventory& item, auto*) { OnItemOver(item); };
-    FItems->OnOut = [this](auto&, auto*) { OnItemOut(); };
-    FItems->Perform_UIDispatch(practice.Clip(u"MC_Items"_s));
+    FItems = ShowItems(2, practice.Clip(u"MC_Items"_s));
+    FPrizes = ShowItems(CAPACITY_Prizes, stages.Clip(u"MC_Prizes"_s));
+}
+
+Ref<TUIShowItem> TProcessorWindowSixFairy::ShowItems(qint32 count, DisplayContainer* clip) {
+    auto items = Create<TUIShowItem>(this, count, CONST_MODULES::MODULE_SixFairy);
+    items->OnOverlay = [this](TInventory& item, auto*) { OnItemOver(item); };
+    items->OnOut = [this](auto&, auto*) { OnItemOut(); };
+    items->Perform_UIDispatch(clip);
+    return items;
 }
 
 void TProcessorWindowSixFairy::OpenPanelByIndex(qint32 page) {
@@ -77,6 +84,9 @@ void TProcessorWindowSixFairy::UpdateStages() {
     stages.Button(u"Btn_Enter"_s).SetEnabled(FData->CanChallenge());
     stages.Button(u"Btn_Again"_s)->SetVisible(FData->StageStatue == SixFaryAllDataBase::STATUE_Summit);
     stages.Button(u"Btn_Reward"_s).SetEnabled(FData->GetRewardBtnState == 0 && !FLines.isEmpty());
+    Ptr<TSpiritStage> next = FindRow<TSpiritStage>(FData->CurCustomsId);
+    if (FData->StageStatue == SixFaryAllDataBase::STATUE_Summit) next = FData->Stages().value(0);
+    FPrizes->UpdateUI(next ? RowItems::Make(next->Awards) : TInventories());
     JudgeCanPlayerEffectByCondition();
 }
 

@@ -30,8 +30,9 @@ public:
     void JudgeCanPlayerEffectByCondition(); // the way into battle glows while there are challenges
 
 private:
-    static constexpr int CAPACITY_Fairies = 6;
+    static constexpr int CAPACITY_Fairies = 6, CAPACITY_Prizes = 4;
 
+    Ref<TUIShowItem> ShowItems(qint32 count, DisplayContainer* clip);
     void SetLines(const QStringList& lines);
     void UpdateStages();
     void UpdateStage(int place);
@@ -48,6 +49,6 @@ private:
     Ref<TUITab> FTab;
     Ref<TUIList> FRewards;
     QStringList FLines;
-    Ref<TUIShowItem> FItems;
+    Ref<TUIShowItem> FItems, FPrizes; // what a practice takes, what the next victory brings
     TEffectBaseGlow FGlow;
 };
