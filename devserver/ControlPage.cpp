@@ -35,13 +35,15 @@ void AddNumber(const QString& caption, quint32 index) {
 
 void SetLevel(Player& player, quint32 wanted) {
     const quint32 level = Within(u"HeroExp"_s, wanted);
-    if (player.Heros.isEmpty() || level == 0) return;
-    THeroRecordPacket& hero = player.Heros[0];
-    hero.Hero.Level = level;
-    hero.Hero.Experience = {};
-    player.WorkOut(hero);
+    if (level == 0) return;
     TUpgradesPacket upgrades;
-    upgrades.Entries = {{hero.Hero.Identifier, level, hero.Hero.Experience}};
+    for (THeroRecordPacket& hero : player.Heros) { // whoever fights beside him has grown with him
+        if (&hero != &player.Heros[0] && !hero.Hero.Mounted) continue;
+        hero.Hero.Level = level;
+        hero.Hero.Experience = {};
+        upgrades.Entries += {hero.Hero.Identifier, level, hero.Hero.Experience};
+    }
+    player.WorkOut();
     player.Send(CONST_NETWORK::PACKETID_SC_Account_CharUpgradeNtf, upgrades);
 }
 

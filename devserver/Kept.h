@@ -45,16 +45,21 @@ template <class M, class Entry> struct WireAsList {
     }
 
 private:
+    static constexpr bool IsArray = requires(M m) { m.fill({}); };
+    // In an order of their own: a hash has another one at each start, and what hasn't changed is to look as it did.
     static L Entries(const M& field) {
         L list;
-        if constexpr (requires { field.asKeyValueRange(); })
+        if constexpr (requires { field.asKeyValueRange(); }) {
             for (const auto& [key, value] : field.asKeyValueRange()) list.append({key, value});
-        else
+            std::ranges::sort(list, {}, &Entry::first);
+        } else {
             for (const auto& entry : field) list.append(entry);
+            if constexpr (!IsArray) std::ranges::sort(list);
+        }
         return list;
     }
     static void Fill(const L& list, M& field) {
-        if constexpr (requires { field.fill({}); }) {
+        if constexpr (IsArray) {
             for (qsizetype i = 0; i < std::min(list.size(), qsizetype(field.size())); ++i) field[size_t(i)] = list[i];
         } else {
             field.clear();

@@ -96,6 +96,7 @@ struct TTurn {
         Self.Identity = Self.DiscipleList.isEmpty() ? IDENTITY_Freedom : IDENTITY_Master;
         Self.MasterID0 = Self.MasterID1 = Self.MasterLevel = Self.MasterHeroID = 0;
         Self.MasterName = Self.MasterGuildName = QString();
+        State.Attacked = Now(); // nobody else comes at once
     }
     void Serve(const TRivalPlayer& master) {
         Self.Identity = IDENTITY_Disciple;
@@ -106,15 +107,33 @@ struct TTurn {
         Self.MasterGuildName = master.Server;
         Self.StartWorkTime = Now();
     }
+    void Dismiss(quint32 disciple) { // who has left his list
+        auto other = Other(disciple);
+        if (!other) return;
+        other->SetFree();
+        other->Hear(Who, u"Você já sabe o bastante: siga o seu caminho!"_s);
+    }
+    void TakeLeave() {
+        SetFree();
+        for (const TDisciple& disciple : std::exchange(Self.DiscipleList, {})) Dismiss(disciple.DiscipleID1);
+    }
 
-    // Somebody comes by night, when the heroes are tired.
+    // The invented ones, with whom he is evenly matched first.
+    QList<TRivalPlayer> Rivals() const {
+        auto rivals = Kind.Global ? RivalPlayers(Who) : Villagers(Who);
+        const double power = Who.FightingPower();
+        std::ranges::stable_sort(rivals, {}, [&](const TRivalPlayer& one) { return std::abs(one.Power - power); });
+        return rivals;
+    }
+
+    // Somebody comes by night, when the heroes are tired: he wins three times of four.
     void Attack() {
         if (State.Attacked == 0) State.Attacked = Now();
         if (Self.Identity != IDENTITY_Freedom || Now() - State.Attacked < SECONDS_Attack) return;
         State.Attacked = Now();
-        const TRivalPlayer attacker = RivalPlayers(Who)[State.Attacked % 4];
+        const TRivalPlayer attacker = Rivals()[State.Attacked % 4];
         TTeam own = TeamOf(Who);
-        for (TFighter& fighter : own.Fighters) fighter.Wounds = fighter.Health / 2;
+        for (TFighter& fighter : own.Fighters) fighter.Wounds = fighter.Health / 6;
         if (BattleWon(*FightBattle(TeamOf(attacker), own, State.Attacked))) Serve(attacker);
     }
 
@@ -129,7 +148,7 @@ struct TTurn {
 
     TMentorshipPlayers Players(bool caught) {
         TMentorshipPlayers players;
-        auto rivals = Kind.Global ? RivalPlayers(Who) : Villagers(Who);
+        auto rivals = Rivals();
         for (const auto& [account, other] : World::Here().Players())
             if (!Kind.Global && &other != &Who && !other.Heros.isEmpty() && other.Level() >= LEVEL_Open)
                 rivals.prepend(Acquaintance(Who, other.Character.Identifier1));
@@ -243,10 +262,7 @@ struct TTurn {
         Gain(disciple.AddUpExp);
         Self.DeleteDiscipleByID(command.ID0, command.ID1);
         SetFree();
-        if (auto other = Other(command.ID1)) {
-            other->SetFree();
-            other->Hear(Who, u"Você já sabe o bastante: siga o seu caminho!"_s);
-        }
+        Dismiss(command.ID1);
         Send(PACKETID_SC_Mentorship_ReleaseRet, 0u, command.ID0, command.ID1, Self.Identity, Self.TodayGetExp);
     }
 
@@ -296,6 +312,7 @@ struct TTurn {
 } // namespace
 
 void AnswerMasters(GameAnswers& answers, const TMasters& kind) {
+    if (!kind.Global) World::TakeLeave(kind.Feature, [kind](Player& player) { TTurn{player, kind}.TakeLeave(); });
     const auto on = [&](quint32 packet, auto answer) {
         answers.Answer(kind.Packet(packet), [=](GamePlayer& connection) {
             TTurn turn{Player::Of(connection), kind};

@@ -18,7 +18,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 // The kinds of rewards. What is counted in one number is told by kind and code.
-constexpr qint16 TYPE_Article = 1, TYPE_Exp = 2, TYPE_Hero = 4, TYPE_Taboo = 18;
+constexpr qint16 TYPE_Article = 1, TYPE_Exp = 2, TYPE_Hero = 4, TYPE_Taboo = 18, TYPE_AwakenSoul = 25;
 const QHash<std::pair<qint16, quint32>, quint32> NUMBERS{
     {{0, 0}, BASEINFOINDEX_SilverCoin},     {{0, 1}, BASEINFOINDEX_Gold},       {{0, 2}, BASEINFOINDEX_GiftCertificate},
     {{3, 0}, BASEINFOINDEX_MilitaryOrders}, {{5, 0}, BASEINFOINDEX_Prestige},   {{6, 0}, BASEINFOINDEX_Soul},
@@ -492,6 +492,7 @@ void Player::Reward(const QList<TRewardPacket>& rewards) {
         else if (reward.Type == TYPE_Exp) GainExperience(reward.Count);
         else if (reward.Type == TYPE_Hero && !Hero(reward.ID)) Enlist(reward.ID);
         else if (reward.Type == TYPE_Taboo) GiveTaboo(*this, reward.ID, reward.Count);
+        else if (reward.Type == TYPE_AwakenSoul) Character.AwakenGeneralsSoul += reward.Count;
         else if (const auto number = NUMBERS.find({reward.Type, reward.ID}); number != NUMBERS.end())
             Earn(*number, reward.Count);
     }

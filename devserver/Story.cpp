@@ -34,6 +34,7 @@ void Story::Won(quint32 stage, qint32 times) {
 
 void Story::SkipToTheEnd() {
     constexpr quint32 LINE_Main = 1;
+    *this = {};
     quint32 last = 0;
     for (const auto& quest : TableRows(u"Task"_s))
         if (quest[u"Type"_s].toUInt() == LINE_Main) last = quest[u"Id"_s].toUInt();

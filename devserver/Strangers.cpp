@@ -94,8 +94,9 @@ QString RivalName(quint32 number) {
 
 quint32 LevelBeside(const Player& player, quint32 strength) {
     constexpr quint32 last = CONST_COMMON::Ninja_Reincarnation_Logic_; // from here on nobody is ahead of him
+    constexpr quint32 halls = 40;                                      // open at this level, and everybody is in them
     const quint32 own = CONST_COMMON::GetMainHeroLogicLevel(qint32(player.Level()));
-    const quint32 level = std::clamp(own * strength / 100, 1u, std::max(own, last));
+    const quint32 level = std::clamp(own * strength / 100, own < halls ? 1 : halls, std::max(own, last));
     return TableRows(u"HeroExp"_s)[level - 1][u"Id"_s].toUInt();
 }
 

@@ -29,6 +29,17 @@ QString PutAside(const QString& name, const QString& ending) {
     QFile::rename(name, aside);
     return aside;
 }
+
+// The saves, and the accounts beside them, are for their owner only.
+void MakeFolder(const QString& folder) {
+    QDir().mkpath(folder);
+    QFile::setPermissions(folder, QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
+}
+
+std::map<QString, std::function<void(Player&)>>& Farewells() {
+    static std::map<QString, std::function<void(Player&)>> farewells; // by feature
+    return farewells;
+}
 } // namespace
 
 World& World::Here() {
@@ -48,7 +59,7 @@ void World::Begin() {
 
 // The lock ends with the process, however that ends. One that is just ending is waited for.
 void World::KeepIn(const QString& folder) {
-    QDir().mkpath(folder);
+    MakeFolder(folder);
     FLock.setFileName(folder + LOCK);
     const QDeadlineTimer patience(TIME_Ending);
     while (FLock.open(QFile::ReadWrite) && flock(FLock.handle(), LOCK_EX | LOCK_NB) < 0 && errno == EWOULDBLOCK) {
@@ -77,9 +88,12 @@ QString World::FileOf(const QString& account) const {
     return FFolder + u'/' + QString::fromLatin1(QUrl::toPercentEncoding(account, {}, ".")) + PLAYER;
 }
 
-// What was there before stays beside it, and in its place until the new one is on the disk.
+// What was there before stays beside it, and in its place until the new one is on the disk. What hasn't changed isn't
+// written again: else both would soon be the same.
 bool World::Write(const QString& name, const QByteArray& content) const {
-    QDir().mkpath(FFolder);
+    if (QFile last(name); last.size() == content.size() && last.open(QFile::ReadOnly) && last.readAll() == content)
+        return true;
+    MakeFolder(FFolder);
     QSaveFile file(name);
     if (!file.open(QFile::WriteOnly) || file.write(content) != content.size() || !file.flush()) return false;
     QFile::remove(name + BEFORE);
@@ -105,10 +119,11 @@ Player* World::Called(const QString& name) {
     return nullptr;
 }
 
-quint32 World::NewNumber() const {
-    quint32 last = NUMBER_First;
+quint32 World::NewNumber() {
+    quint32& last = Shared<quint32>(u"LastNumber"_s); // also of those who have begun anew
+    last = std::max(last, NUMBER_First);
     for (const auto& [account, player] : FPlayers) last = std::max(last, player.Character.Identifier1);
-    return last + 1;
+    return ++last;
 }
 
 // As he was written down last, or the time before when that is damaged.
@@ -173,6 +188,7 @@ void World::Enter(Player& player, GamePlayer& connection) {
         Leave(player);
     }
     player.Connection = &connection;
+    FUnkept.remove(player.Account); // he doesn't know yet
 }
 
 void World::Leave(Player& player) {
@@ -187,16 +203,12 @@ void World::Keep(const Player& player) {
     const auto tell = [&](const QString& text) {
         player.Connection->After(TIME_Settled, [to = player.Connection, text] { Announce(*to, text); });
     };
-    const bool kept = Write(FileOf(player.Account), player.All().ToJson());
-    if (!player.Connection) {
-        if (!kept) Report(u"%1 can't be written"_s.arg(FileOf(player.Account)));
-        FUnkept.remove(player.Account);
-        return;
-    }
-    if (const QString news = FNews.take(player.Account); !news.isEmpty()) tell(news);
-    if (kept && FUnkept.remove(player.Account)) tell(u"O seu progresso está sendo salvo de novo."_s);
+    const bool kept = Write(FileOf(player.Account), player.All().ToJson()), isThere = player.Connection;
+    if (const QString news = isThere ? FNews.take(player.Account) : QString(); !news.isEmpty()) tell(news);
+    if (kept && FUnkept.remove(player.Account) && isThere) tell(u"O seu progresso está sendo salvo de novo."_s);
     if (kept || !FUnkept[player.Account].hasExpired()) return;
     FUnkept[player.Account].setRemainingTime(TIME_Reminder);
+    if (!isThere) return Report(u"%1 can't be written"_s.arg(FileOf(player.Account)));
     tell(u"O seu progresso não está sendo salvo! Falta espaço no disco, ou a permissão de escrever em %1"_s.arg(
         FFolder));
 }
@@ -206,10 +218,18 @@ void World::KeepAll() {
     KeepShared();
 }
 
+void World::TakeLeave(const QString& feature, std::function<void(Player&)> leave) {
+    Farewells()[feature] = std::move(leave);
+}
+
 // Those who are online have timers that know them.
 void World::BeginAnew(const QString& account) {
     const auto forget = [this, account] {
+        if (Named(account).Connection) return BeginAnew(account); // he has come back meanwhile
+        if (Knows(account))
+            for (const auto& [feature, leave] : Farewells()) leave(Named(account));
         FPlayers.erase(account);
+        KeepAll(); // before he is put aside: nobody is to remember him
         const auto plays = [](const auto& each) { return !each.second.Heros.isEmpty(); };
         if (std::ranges::none_of(FPlayers, plays)) FShared.clear();
         if (FFolder.isEmpty()) return;
@@ -239,10 +259,7 @@ void World::TellTime(Player& player) const {
 }
 
 void World::GoOn() {
-    for (auto& [account, player] : FPlayers) {
-        if (!player.Connection) continue;
-        player.LiveOn();
-        Keep(player);
-    }
-    KeepShared();
+    for (auto& [account, player] : FPlayers)
+        if (player.Connection) player.LiveOn();
+    KeepAll(); // who is away may have got a letter
 }

@@ -20,7 +20,7 @@ public:
     std::map<QString, Player>& Players() { return FPlayers; }
     Player* Numbered(quint32 number); // of those who have a character; or none
     Player* Called(const QString& name);
-    quint32 NewNumber() const; // for another one; nobody else has it
+    quint32 NewNumber(); // for another one; nobody else has it, or has ever had it
 
     // What a feature keeps for all players together, made on first use. It lasts as long as the world does.
     template <class T> T& Shared(const QString& name) {
@@ -46,8 +46,13 @@ public:
     bool Knows(const QString& account) { return !Named(account).Heros.isEmpty(); } // he has a character here
     void Keep(const Player& player);                                               // writes him down
     void KeepAll();
-    void GoOn(); // every few seconds: for those who are online time passes, and what they have is written down
+    void GoOn(); // every few seconds: for those who are online time passes, and what has changed is written down
     void BeginAnew(const QString& account); // as if he had never played; whoever is online is put out
+
+    // Whoever begins anew takes leave of the others first, so that nobody waits for him:
+    //
+    //     World::TakeLeave(u"Friends"_s, [](Player& player) { … });
+    static void TakeLeave(const QString& feature, std::function<void(Player&)> leave);
 
     QDate Today() const { return QDateTime::fromSecsSinceEpoch(Now()).date(); }
     quint32 Now() const;       // Unix time

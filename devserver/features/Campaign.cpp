@@ -5,6 +5,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Announce.h"
+#include "devserver/Controls.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
@@ -38,7 +39,7 @@ constexpr qint32 DifficultyOf(quint32 camp) { return camp % 2 == 0; }
 constexpr bool IsTrial(quint32 stage) { return stage < 15000000; }
 constexpr quint32 ERRORCODE_NoSuchStage = 1;
 constexpr qint64 SECONDS_Run = 180;
-constexpr quint32 FIRST = 15120001, LEVEL_Veteran = 100;
+constexpr quint32 FIRST = 15120001, CAMP_First = 15130001, LEVEL_Veteran = 100;
 constexpr quint32 CITY_First = 15100001, MATERIAL_First = 14100101, COUNT_Materials = 3, SOUL_Belzan = 14111283;
 
 TCells RowOf(quint32 stage) { return TableCells(IsCamp(stage) ? u"Single"_s : u"BlockPoint"_s).value(stage); }
@@ -82,9 +83,11 @@ QList<TFixedAward> ChestOf(quint32 stage) {
 // One player's way through the world.
 struct TProgress {
     explicit TProgress(Player& player) {
-        if (player.Level() < LEVEL_Veteran) return;
-        for (; IsStage(quint32(Nodal.CurMissionID + 1)); ++Nodal.CurMissionID)
-            Nodal.Missions += TStarPacket{quint32(Nodal.CurMissionID), 3};
+        if (player.Level() >= LEVEL_Veteran) SkipToTheEnd();
+    }
+    void SkipToTheEnd() { // what the story has led to
+        for (quint32 stage = FIRST; IsStage(stage); ++stage) Passed(stage, 3);
+        Passed(CAMP_First, 3);
     }
     TNodalPacket Nodal{.CurMissionID = FIRST};
     QSet<quint32> Chests; // received
@@ -308,7 +311,6 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
     const TStage swept = StageOf(stage);
     TCampaignPacket& camp = progress.Camp(swept.City);
     camp.Diffculty = DifficultyOf(stage);
-    player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     TAutoCampPacket report{swept.City, true};
     TAutoRunPacket all;
     for (; camp.LayerIndex < swept.Layers.size(); ++camp.LayerIndex, camp.EnemyIndex = 0)
@@ -320,6 +322,7 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
         }
     Gain(Player::Of(player), all, 1);
     Did(Player::Of(player), DEED_Stage);
+    player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});
 }
@@ -329,6 +332,14 @@ void AnswersCampaign(GameAnswers& answers) {
     const auto of = [](const GamePlayer& player) -> TProgress& {
         return Player::Of(player).State<TProgress>(u"Campaign"_s);
     };
+    const QString last = u"Up to its last quest"_s;
+    Controls::Add(u"Story"_s, {{last},
+                               [=](Player&) { return last; },
+                               [](Player& player, const QString&) {
+                                   player.Progress.SkipToTheEnd();
+                                   player.State<TProgress>(u"Campaign"_s).SkipToTheEnd();
+                                   if (player.Connection) player.Connection->Leave(); // he learns of it as he comes in
+                               }});
 
     constexpr int WAIT_Resume = 5000; // the city is open by then
     answers.Enter(

@@ -47,9 +47,10 @@ struct TTasks : TDailytaskState {
 
 quint32 Number(quint32 task, const QString& column) { return TableCells(u"DailyTask"_s)[task][column].toUInt(); }
 
+// What the day pays beside is for the tasks that lead to its last gift: the next one is dealt at once.
 void Finish(Player& player, TTasks& tasks, quint32 task, const QString& rewards) {
     player.Reward(RewardsOf(TableCells(u"DailyTask"_s)[task][rewards], {}));
-    player.Reward(DailyPay(player.Level()));
+    if (tasks.Points < TableRows(u"DailyAward"_s).last()[u"Mark"_s].toUInt()) player.Reward(DailyPay(player.Level()));
     tasks.Points += Number(task, u"Point"_s);
     if (task == tasks.Target) tasks.Points += tasks.TargetPoint;
     tasks.CurrentID = 0;

@@ -5,6 +5,7 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Announce.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
@@ -19,8 +20,8 @@ namespace {
 constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
 
 struct TFriendLists {
-    QHash<quint32, quint32> Types; // by their numbers
-    QSet<quint32> Given, Taken;    // vitality, today
+    QMap<quint32, quint32> Types; // by their numbers
+    QSet<quint32> Given, Taken;   // vitality, today
     explicit TFriendLists(const Player& player) {
         if (IsVeteran(player)) Types = {{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}};
     }
@@ -32,15 +33,36 @@ struct TFriendLists {
     static TFriendLists& Of(Player& player) { return player.State<TFriendLists>(u"Friends"_s); }
 };
 
-// Whom he doesn't know yet is recommended.
+// Whom he doesn't know yet is recommended: first those who play here, and of them those who are online.
 TFriendEntries Listed(Player& player, bool withKnown) {
     const auto& types = TFriendLists::Of(player).Types;
     TFriendEntries entries;
     if (withKnown)
         for (const auto& [number, type] : types.asKeyValueRange()) entries.Entries += FriendEntry(player, number, type);
-    for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number)
+    QList<quint32> others;
+    for (const auto& [account, other] : World::Here().Players())
+        if (&other != &player && !other.Heros.isEmpty())
+            others.insert(other.Connection ? 0 : others.size(), other.Character.Identifier1);
+    for (quint32 number = FRIEND_First; number < FRIEND_First + FRIEND_Count; ++number) others += number;
+    for (const quint32 number : others)
         if (!types.contains(number)) entries.Entries += FriendEntry(player, number, TYPE_Recommend);
     return entries;
+}
+
+// Whoever has him on a list is told, and his friends get a letter.
+void LeaveFriends(Player& player) {
+    const quint32 number = player.Character.Identifier1;
+    for (auto& [account, other] : World::Here().Players()) {
+        if (other.Heros.isEmpty()) continue; // a newcomer's lists are made when it is known what he is
+        const quint32 type = TFriendLists::Of(other).Types.take(number);
+        if (type == 0) continue;
+        other.Send(PACKETID_SC_Friend_ProcessFriendRet, 0,
+                   quint8(type == TYPE_White ? TYPE_Whitelist_Delete : TYPE_Blacklist_Delete),
+                   FriendEntry(other, number, type));
+        if (type == TYPE_White)
+            SendLetter(other, player.Character.NickName, u"Até um dia!"_s,
+                       u"Vou começar uma vida nova, longe daqui. Foi bom treinar com você!"_s);
+    }
 }
 
 // Friends fight for practice, with a pause between two fights.
@@ -92,11 +114,7 @@ void TakeGifts(Player& player, const TFriendShare& share) {
 }
 } // namespace
 
-QList<quint32> FriendsOf(Player& player) {
-    QList<quint32> friends = TFriendLists::Of(player).Types.keys(TYPE_White);
-    std::ranges::sort(friends);
-    return friends;
-}
+QList<quint32> FriendsOf(Player& player) { return TFriendLists::Of(player).Types.keys(TYPE_White); }
 
 TFriendEntry FriendEntry(const Player& player, quint32 number, quint32 type) {
     const TRivalPlayer one = Acquaintance(player, number);
@@ -112,6 +130,7 @@ TFriendEntry FriendEntry(const Player& player, quint32 number, quint32 type) {
 }
 
 void AnswersFriends(GameAnswers& answers) {
+    World::TakeLeave(u"Friends"_s, LeaveFriends);
     On(answers, Exchange<TFriendFight>{PACKETID_CS_Friend_Fight, PACKETID_SC_Friend_Fight},
        [](Player& player, const TFriendFight& fight) { Duel(player, fight.Friend); });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {

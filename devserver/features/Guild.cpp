@@ -16,6 +16,7 @@ constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR, KIND_OrgFruit
 constexpr int TIME_Decision = 8'000; // in which an invented leader decides on an application
 constexpr int TIME_Applicant = 30'000;
 constexpr qsizetype MOST_Applicants = 3;
+constexpr qint16 ATTACHMENT_Article = 1;
 
 // What the tree's answers hold.
 struct TOrgPicked {
@@ -161,13 +162,35 @@ void Join(Player& player, quint32 wanted) {
     Tell(player);
 }
 
-// The last one who plays here takes it with him.
+void Entrust(Player& member, quint32 duty, const Player& by) {
+    constexpr Text names[]{u"membro", u"vice-presidente", u"presidente"};
+    TGuildMember::Of(member).Duty = duty;
+    TGuild& guild = GuildOf(member);
+    guild.Tell(by.Character.NickName, TGuild::LOG_Appointed, member.Character.NickName);
+    SendLetter(member, by.Character.NickName, u"Guilda"_s,
+               u"Agora você é %1 da guilda %2."_s.arg(QString(names[duty]), guild.Record.OrgName()));
+}
+
+// The last one who plays here takes it with him. A leader is followed by the highest of them, who has given most.
 void Leave(Player& player) {
-    const quint32 guild = TGuildMember::Of(player).Guild;
-    TGuildMember::Of(player).Enter(0);
-    if (PlayersIn(guild).isEmpty()) Guilds().remove(guild);
-    else TellAll(guild);
+    TGuildMember& own = TGuildMember::Of(player);
+    const quint32 guild = own.Guild, duty = own.Duty;
+    own.Enter(0);
+    const auto others = PlayersIn(guild);
+    if (others.isEmpty()) {
+        Guilds().remove(guild);
+    } else {
+        const auto rank = [](Player* other) {
+            return std::pair(TGuildMember::Of(*other).Duty, TGuildMember::Of(*other).Contribution);
+        };
+        if (duty == DUTY_Leader) Entrust(**std::ranges::max_element(others, {}, rank), DUTY_Leader, player);
+        TellAll(guild);
+    }
     player.WorkOut();
+}
+void Quit(Player& player) {
+    GuildOf(player).Tell(player.Character.NickName, TGuild::LOG_Left);
+    Leave(player);
 }
 void PutOut(Player& player, const Player& leader) {
     SendLetter(player, leader.Character.NickName, u"Guilda"_s,
@@ -249,10 +272,13 @@ void Appoint(Player& player, const TOrgSwitchPower& request) {
     TGuild& guild = GuildOf(player, DUTY_Leader);
     const QString name = Below(player, request.Identifier1).PlayerName;
     if (request.Duty > DUTY_Leader) throw Refusal{Refusal::Failed};
-    if (Player* const real = World::Here().Numbered(request.Identifier1)) TGuildMember::Of(*real).Duty = request.Duty;
-    else Find(guild.Members, request.Identifier1)->OrgDuties = request.Duty;
+    if (Player* const real = World::Here().Numbered(request.Identifier1)) {
+        Entrust(*real, request.Duty, player);
+    } else {
+        Find(guild.Members, request.Identifier1)->OrgDuties = request.Duty;
+        guild.Tell(player.Character.NickName, TGuild::LOG_Appointed, name);
+    }
     if (request.Duty == DUTY_Leader) TGuildMember::Of(player).Duty = DUTY_Member;
-    guild.Tell(player.Character.NickName, TGuild::LOG_Appointed, name);
     TellOthers(player);
 }
 
@@ -346,8 +372,7 @@ void AnswersMembers(GameAnswers& answers) {
     On(answers,
        Exchange<TNothing, quint32>{PACKETID_CS_Organization_QuitGuildReq, PACKETID_SC_Organization_QuitGuildRet},
        [](Player& player) {
-           GuildOf(player).Tell(player.Character.NickName, TGuild::LOG_Left);
-           Leave(player);
+           Quit(player);
            return 0u;
        });
     On(answers,
@@ -431,9 +456,14 @@ void AnswersEconomy(GameAnswers& answers) {
        [](Player& player, const TOrgAssign& assign) {
            auto& entries = GuildOf(player, DUTY_Vice).Depot.Entries;
            const auto found = std::ranges::find(entries, assign.Entry, &TOrgDepotEntry::Identifier);
-           if (found == entries.end()) throw Refusal{Refusal::Failed};
-           if (Player* const real = World::Here().Numbered(assign.Identifier1))
-               real->Give(found->Template, found->Quantity);
+           const auto members = MembersIn(player, TGuildMember::Of(player).Guild);
+           if (found == entries.end() || Find(members, assign.Identifier1) == members.end())
+               throw Refusal{Refusal::Failed};
+           Player* const real = World::Here().Numbered(assign.Identifier1);
+           if (real == &player) player.Give(found->Template, found->Quantity);
+           else if (real)
+               SendLetter(*real, player.Character.NickName, u"Guilda"_s, u"Isto é para você, do depósito da guilda."_s,
+                          {{ATTACHMENT_Article, found->Template, found->Quantity}});
            entries.erase(found);
        });
     On(answers, Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
@@ -681,6 +711,10 @@ void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash
 
 void AnswersGuild(GameAnswers& answers) {
     Player::Strengthen(u"Guild"_s, Strengthen);
+    World::TakeLeave(u"Guild"_s, [](Player& player) {
+        if (FindGuild(player)) Quit(player);
+        TellOfficers(std::exchange(TGuildMember::Of(player).Applied, 0));
+    });
     answers.Enter([](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         Greet(player);

@@ -17,7 +17,8 @@ using namespace CONST_CONFIGVALUE;
 namespace {
 constexpr quint32 ERRORCODE_Engaged = 1383, ERRORCODE_NotRipe = 1384;
 constexpr qint32 TIME_Answer = 8, LENGTH_Name = 14, COUPLES = 20;
-constexpr qint32 ROSES_Guest = 20; // that a guest can take on one day
+constexpr qint32 TIME_Ring = 3 * DAY; // that a player has for his answer
+constexpr qint32 ROSES_Guest = 20;    // that a guest can take on one day
 constexpr qint32 CHARM_Own = 10, CHARM_Guest = 4, CHARM_Party = 50, RINGEXP_Rose = 2;
 constexpr qint32 RING_Others = 14211710, TIME_Others = 2; // what other couples have and have booked
 constexpr quint32 POSTID_Plain = 81001023;                // an announcement with a text of its own
@@ -79,7 +80,7 @@ struct TMarriage {
         return home;
     }();
     QHash<quint32, QList<TLand>> Gardens; // of friends
-    qint32 AnswerAt = 0;                  // to the player's proposal
+    qint32 AnswerAt = 0;                  // to the player's proposal, at the latest
     qint32 PartyAt = 0;                   // when the wedding is celebrated; 0: nothing is planned
     bool IsCourted = false;               // somebody is going to propose to him
     static TMarriage& Of(Player& player) {
@@ -139,14 +140,49 @@ void Celebrate(Player& player) {
                           .arg(CHARM_Party)));
 }
 
-// A proposal has its answer after a while, also when the player has left meanwhile. From the second day on somebody
-// proposes to him, if he is alone.
+const TMarriedInfo& HomeOf(Player& player);
+
+// The ring that he has offered in vain is his again.
+void Part(Player& player) {
+    TMarriage& marriage = TMarriage::Of(player);
+    TMarriedInfo& home = marriage.Home;
+    if (marriage.IsMarried()) home.Status = home.RingExp = home.Charm = marriage.PartyAt = 0;
+    else if (home.User1 == KeyOf(player)) player.Give(quint32(home.RingId));
+    Engage(home, 0, {}, {}, player.Character.NickName, {});
+    player.WorkOut();
+}
+
+// For both of a couple, of whom the other one is told.
+void Settle(Player& player, void (*settle)(Player&), const QString& words) {
+    Player* const partner = PartnerOf(player);
+    settle(player);
+    if (!partner) return;
+    settle(*partner);
+    partner->Send(MarriedInfo.Answers, HomeOf(*partner));
+    SendLetter(*partner, player.Character.NickName, u"O nosso nó"_s, words);
+}
+
+// An invented one says yes after a while, also when the player has left meanwhile. A player answers himself, or the
+// ring goes back.
+void EndCourtship(Player& player) {
+    TMarriage& marriage = TMarriage::Of(player);
+    if (!marriage.IsPending()) return;
+    Player* const partner = PartnerOf(player);
+    const bool isOwn = marriage.Home.User1 == KeyOf(player);
+    qint32& end = (isOwn || !partner ? marriage : TMarriage::Of(*partner)).AnswerAt;
+    end = std::min(end, Seconds() + TIME_Ring); // once they waited for ever
+    if (Seconds() < end) return;
+    if (partner) Settle(isOwn ? *partner : player, Part, u"Não consegui me decidir. O seu anel está de volta."_s);
+    else if (isOwn) (FriendName(marriage.Home.User2).isEmpty() ? Part : MarryNow)(player);
+}
+
+// From the second day on somebody proposes to him, if he is alone.
 const TMarriedInfo& HomeOf(Player& player) {
     TMarriage& marriage = TMarriage::Of(player);
     TMarriedInfo& home = marriage.Home;
     const QString name = player.Character.NickName;
     if (home.LandName.isEmpty()) home.LandName = u"Lar de %1"_s.arg(name);
-    if (marriage.IsPending() && home.User1 == KeyOf(player) && Seconds() >= marriage.AnswerAt) MarryNow(player);
+    EndCourtship(player);
     if (marriage.PartyAt != 0 && Seconds() >= marriage.PartyAt) Celebrate(player);
     if (marriage.IsMarried() || marriage.IsPending()) return home;
     TFriendKey suitor;
@@ -164,6 +200,7 @@ void AwaitParty(Player& player, GamePlayer& connection) {
 }
 
 qint32 Propose(Player& player, const TMarryRequest& request) {
+    EndCourtship(player);
     TMarriage& marriage = TMarriage::Of(player);
     const QString name = FriendName(request.Partner);
     if (marriage.IsMarried() || marriage.IsPending()) throw Refusal{ERRORCODE_Engaged};
@@ -172,39 +209,23 @@ qint32 Propose(Player& player, const TMarryRequest& request) {
     if (!IsFriendOnline(request.Partner.Identifier1)) return 0;
     Player* const real = World::Here().Numbered(request.Partner.Identifier1);
     if (real == &player) throw Refusal{Refusal::Failed};
+    if (real) EndCourtship(*real);
     if (real && TMarriage::Of(*real).IsTaken(*real)) throw Refusal{ERRORCODE_Engaged};
     player.Spend(quint32(request.Ring));
     Engage(marriage.Home, request.Ring, KeyOf(player), request.Partner, player.Character.NickName, name);
     if (real) { // he decides himself
-        marriage.AnswerAt = std::numeric_limits<qint32>::max();
+        marriage.AnswerAt = Seconds() + TIME_Ring;
         Engage(TMarriage::Of(*real).Home, request.Ring, KeyOf(player), request.Partner, player.Character.NickName,
                name);
         real->Send(MarriedInfo.Answers, HomeOf(*real));
         SendLetter(*real, player.Character.NickName, u"Um anel para você"_s,
-                   u"Deixei um anel com Velho Yuki, na aldeia. Qual é a sua resposta?"_s);
+                   u"Deixei um anel com Velho Yuki, na aldeia. Ele o guarda por três dias. Qual é a sua resposta?"_s);
         return 1;
     }
     marriage.AnswerAt = Seconds() + TIME_Answer;
     if (player.Connection)
         player.Connection->After(TIME_Answer * 1000, [&player] { player.Send(MarriedInfo.Answers, HomeOf(player)); });
     return 1;
-}
-
-void Part(Player& player) {
-    TMarriedInfo& home = TMarriage::Of(player).Home;
-    Engage(home, 0, {}, {}, player.Character.NickName, {});
-    home.Status = home.RingExp = home.Charm = TMarriage::Of(player).PartyAt = 0;
-    player.WorkOut();
-}
-
-// For both of a couple, of whom the other one is told.
-void Settle(Player& player, void (*settle)(Player&), const QString& words) {
-    Player* const partner = PartnerOf(player);
-    settle(player);
-    if (!partner) return;
-    settle(*partner);
-    partner->Send(MarriedInfo.Answers, HomeOf(*partner));
-    SendLetter(*partner, player.Character.NickName, u"O nosso nó"_s, words);
 }
 
 TPickedRoses Pick(Player& player, const TPickRoses& request) {
@@ -292,10 +313,18 @@ void AnswersMarried(GameAnswers& answers) {
         Player::AddBonuses(values, ClassOf(home.Charm)[u"Value"_s]);
         Player::AddBonuses(values, RowFor(u"RingValue"_s, u"Totalexp"_s, home.RingExp, home.RingId)[u"Value"_s]);
     });
-    answers.Enter([](GamePlayer& connection) { AwaitParty(Player::Of(connection), connection); });
+    World::TakeLeave(u"Married"_s, [](Player& player) {
+        if (TMarriage::Of(player).IsMarried() || TMarriage::Of(player).IsPending())
+            Settle(player, Part, u"Vou começar uma vida nova, longe daqui. Tudo de bom para você."_s);
+    });
+    answers.Enter([](GamePlayer& connection) {
+        EndCourtship(Player::Of(connection));
+        AwaitParty(Player::Of(connection), connection);
+    });
     On(answers, MarriedInfo, HomeOf);
     On(answers, Marry, Propose);
     On(answers, MarryAgree, [](Player& player, bool agrees) {
+        EndCourtship(player);
         if (!TMarriage::Of(player).IsPending() || TMarriage::Of(player).Home.User1 == KeyOf(player))
             throw Refusal{Refusal::Failed};
         if (agrees) Settle(player, MarryNow, u"Sim! O seu anel já está na minha mão."_s);

@@ -21,8 +21,16 @@ TCells Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
 // The player's beasts. One comes to him when he is grown enough; a veteran has some more.
 struct TMyBeasts : TBeastList {
     TMyBeasts() { Contract = {1, 0, 0}; }
+    void Fields(FieldVisitor& v) {
+        TBeastList::Fields(v);
+        v("Begun", Begun);
+    }
+    bool Begun = false;
     void Begin(bool veteran) {
-        OpenCells = veteran ? 8 : 4;
+        Begun = true;
+        if (!Beasts.isEmpty()) return; // an older save didn't say so
+        const quint32 most = quint32(Config(TongLing_Buy).Count());
+        OpenCells = std::min(most, OpenCells + (veteran ? 8 : 4)); // beside those that he has bought
         if (!veteran) return void(Join(10001, 1));
         EvolutionPoints = 150;
         for (const auto& [kind, level, position] :
@@ -47,7 +55,7 @@ struct TMyBeasts : TBeastList {
 };
 TMyBeasts& Mine(Player& player) {
     auto& mine = player.State<TMyBeasts>(u"TongLing"_s);
-    if (mine.OpenCells == 0 && player.Level() >= LEVEL_Opens) mine.Begin(IsVeteran(player));
+    if (!mine.Begun && player.Level() >= LEVEL_Opens) mine.Begin(IsVeteran(player));
     for (quint32 cell = 1; const quint32 level : LEVELS_Cells) {
         if (player.Level() >= level && !mine.TrainingCells.contains(cell)) mine.TrainingCells += cell;
         ++cell;

@@ -13,7 +13,8 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 STAGE_First = 1001, PIONEERS = 5, PIONEERS_Rewarded = 10;
-constexpr quint32 SECONDS_Drop = 60, SECONDS_Attack = 180;
+constexpr quint32 SECONDS_Drop = 1800, SECONDS_Attack = 180;
+const TRewardPacket SOULS_Boss{25, 0, 5}; // for the stars; the window says so, too
 
 TCells Stage(quint32 id) { return TableCells(u"DungeonsBattle"_s).value(id); }
 TCells Layer(quint32 id) { return TableCells(u"DungeonsPractise"_s).value(id); }
@@ -31,7 +32,7 @@ QList<TRewardPacket> TodaysReward(quint32 stage) {
     return OneOf(Stage(stage)[u"RandomAward"_s], stage + quint32(Today().toJulianDay()));
 }
 QList<TRewardPacket> Rewards(quint32 stage) {
-    return RewardsOf(Stage(stage)[u"BaseAward"_s], {}) + TodaysReward(stage);
+    return QList{SOULS_Boss} + RewardsOf(Stage(stage)[u"BaseAward"_s], {}) + TodaysReward(stage);
 }
 TTeam Boss(quint32 stage) {
     const auto row = Stage(stage);
@@ -55,7 +56,7 @@ struct TGalleries : TUndertownBase {
     explicit TGalleries(Player&) {
         for (quint32 layer = 1; !Layer(layer).isEmpty(); layer += 2) Held[layer] = {layer, Now() + 20'000};
     }
-    void NewDay() { RestCount = BuyCount = CostCount = 0; }
+    void NewDay() { LastCustoms = RestCount = BuyCount = CostCount = 0; }
     quint32 Current() const { return LastCustoms ? LastCustoms + 1 : STAGE_First; }
     void Fields(FieldVisitor& v) {
         TUndertownBase::Fields(v);
@@ -80,18 +81,21 @@ void Passed(Player& player, quint32 stage) {
     if (!mine.Pioneer.contains(stage)) mine.Pioneer[stage] = TUndertownRanking::REWARD_Waits;
 }
 
-// A sweep whose time is over has cleared all stages up to the highest one.
+// Clears all stages up to the highest one. They count for the day on which it begins.
+void Sweep(Player& player) {
+    TGalleries& mine = TGalleries::Of(player);
+    const auto passed = [&] { return mine.Current() <= mine.HistoricHighsCustoms && !Stage(mine.Current()).isEmpty(); };
+    if (mine.SweepEnd || !passed()) throw Refusal{Refusal::Failed};
+    mine.Swept.clear();
+    for (; passed(); mine.LastCustoms = mine.Current()) mine.Swept += TUndertownRewards{mine.Current()};
+    mine.SweepEnd = Now() + Config(Undertown_3).ToUInt();
+}
+
 void Settle(Player& player) {
     TGalleries& mine = TGalleries::Of(player);
     if (mine.SweepEnd == 0 || Now() < mine.SweepEnd) return;
     mine.SweepEnd = 0;
-    mine.Swept.clear();
-    while (mine.Current() <= mine.HistoricHighsCustoms && !Stage(mine.Current()).isEmpty()) {
-        const quint32 stage = mine.Current();
-        mine.Swept += {stage, Rewards(stage)};
-        player.Reward(mine.Swept.last().Rewards);
-        mine.LastCustoms = stage;
-    }
+    for (TUndertownRewards& swept : mine.Swept) player.Reward(swept.Rewards = Rewards(swept.Stage));
 }
 
 TUndertownSweep Record(Player& player) {
@@ -270,9 +274,7 @@ void AnswersUndertown(GameAnswers& answers) {
         return today;
     });
     On(answers, Undertown::Sweep, [](Player& player) {
-        TGalleries& mine = TGalleries::Of(player);
-        if (mine.SweepEnd || mine.Current() > mine.HistoricHighsCustoms) throw Refusal{Refusal::Failed};
-        mine.SweepEnd = Now() + Config(Undertown_3).ToUInt();
+        Sweep(player);
         return Record(player);
     });
     On(answers, Undertown::SweepRecord, Record);

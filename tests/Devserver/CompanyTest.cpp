@@ -17,6 +17,7 @@
 #include "Resources/Constants/CONST_MENTORSHIP.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
+#include "devserver/Friends.h"
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/Rooms.h"
@@ -203,6 +204,62 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     EXPECT_EQ(letter(ana).Name, second.RoleName);
     rui.Ask(PickRoses.Asks, TPickRoses{{}, {0}});
     EXPECT_GT(ana.Hear<TMarriedInfo>(MarriedInfo.Answers).Charm, 0); // it is the couple's
+}
+
+TEST_F(CompanyTest, ARingWithoutAYesComesBack) {
+    constexpr quint32 ring = 14211710;
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    TFriendKey toRui;
+    toRui.Identifier1 = ana.Meet().Identifier1;
+    Player& suitor = World::Here().Named(u"ana"_s);
+    suitor.Give(ring);
+    for (const bool answers : {true, false}) {
+        ana.Ask(Marry.Asks, TMarryRequest{toRui, ring});
+        EXPECT_EQ(rui.Hear<TMarriedInfo>(MarriedInfo.Answers).RingId, ring);
+        EXPECT_EQ(suitor.Items.Count(ring), 0);
+        if (!answers) World::Here().SkipDays(3);
+        rui.Ask(MarryAgree.Asks, !answers); // too late
+        ana.Hear(PACKETID_SC_Mail_MailRecNtf);
+        EXPECT_EQ(suitor.Items.Count(ring), 1);
+    }
+}
+
+TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
+    using namespace CONST_MENTORSHIP;
+    constexpr quint32 ring = 14211710;
+    Guest ana(Servers, u"ana"_s);
+    auto rui = std::make_unique<Guest>(Servers, u"rui"_s);
+    const quint32 first = rui->Meet().Identifier1, second = ana.Meet().Identifier1;
+    Player &stays = World::Here().Named(u"ana"_s), &comes = World::Here().Named(u"eva"_s); // without a character yet
+    const auto duty = [&] { return OwnGuild(stays).Members.value(0).OrgDuties; };
+
+    stays.Heros.resize(1); // she will lose
+    rui->Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Arrest), 0, 0, first});
+    EXPECT_EQ(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).Identity, IDENTITY_Disciple);
+    TFriendOperation adds;
+    adds.Operation = CONST_FRIEND::TYPE_Whitelist_Add;
+    adds.Keys.emplaceBack().Identifier1 = second;
+    ana.Ask(PACKETID_CS_Friend_ProcessFriendReq, adds);
+    TOrgSwitchPower leads;
+    leads.Identifier1 = second;
+    leads.Duty = DUTY_Leader;
+    ana.Ask(GuildSwitchPower.Asks, leads);
+    stays.Give(ring);
+    ana.Ask(Marry.Asks, TMarryRequest{adds.Keys[0], ring});
+    rui->Hear(MarriedInfo.Answers);
+    EXPECT_TRUE(FriendsOf(stays).contains(second));
+    EXPECT_EQ(duty(), DUTY_Member);
+
+    rui.reset();
+    ana.Hear(PACKETID_SC_LOBBY_Town_RemoveRole);
+    World::Here().BeginAnew(u"rui"_s);
+    EXPECT_EQ(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).Identity, IDENTITY_Freedom);
+    EXPECT_FALSE(FriendsOf(stays).contains(second));
+    EXPECT_EQ(duty(), DUTY_Leader);
+    EXPECT_EQ(stays.Items.Count(ring), 1);
+    comes.Beginner = true;
+    EXPECT_TRUE(FriendsOf(comes).isEmpty());
+    EXPECT_GT(World::Here().NewNumber(), second); // which is nobody else's
 }
 
 TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {

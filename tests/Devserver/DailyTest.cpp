@@ -7,6 +7,7 @@
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
@@ -153,6 +154,23 @@ TEST_F(DailyTest, WhoIsFarAheadFindsAMatchInTheArenaTheNextDay) {
     }
     EXPECT_GT(lost, 5);
     EXPECT_LT(lost, 90);
+}
+
+TEST_F(DailyTest, TheBossesOfTheLowCityGiveSoulsForTheStarsEachDay) {
+    for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}}) Ana().Join(hero, 120, place);
+    const auto souls = [] { return Ana().Character.AwakenGeneralsSoul; };
+    for (int i = 0; i < 20 && souls() == 0; ++i) Ask(Undertown::FightBoss.Asks);
+    EXPECT_EQ(souls(), 5);
+    Ask(Undertown::Sweep.Asks);
+    World::Here().SkipDays(1);
+    Ask(Undertown::SweepRecord.Asks);
+    EXPECT_EQ(souls(), 5) << "there was nobody left to sweep";
+    for (const quint32 had : {5, 10}) {
+        Ask(Undertown::Sweep.Asks);
+        World::Here().SkipDays(1); // it ends after midnight, and takes nothing from the new day
+        Ask(Undertown::SweepRecord.Asks);
+        EXPECT_EQ(souls(), had + 5);
+    }
 }
 
 TEST_F(DailyTest, ASweepEndsWithTheVitality) {

@@ -248,9 +248,10 @@ TEST_F(PlayerTest, GoesBackToWhatWasKeptBeforeADamagedFile) {
     for (const QByteArray content :
          {"", "{\"Heros\":[{", "[]", R"({"Heros":[]})", R"({"Heros":[{"Hero":{"Identifier":7}}]})"}) {
         start();
-        Ana().Heros[0].Hero.Level = 33;
-        World::Here().KeepAll();
-        World::Here().KeepAll();
+        for (const quint32 level : {33, 34, 34}) { // what hasn't changed since doesn't push out what was before
+            Ana().Heros[0].Hero.Level = level;
+            World::Here().GoOn();
+        }
         damage(name, content);
         start();
         EXPECT_TRUE(World::Here().Knows(u"ana"_s)) << content.data();
@@ -292,7 +293,6 @@ TEST_F(PlayerTest, BeginsAnewWithWhatHeHadPutAside) {
     };
     start();
     Ana().Heros[0].Hero.Level = 33;
-    World::Here().KeepAll();
     World::Here().KeepAll();
     const qint64 size = QFile(folder.filePath(u"ana.json"_s)).size();
     World::Here().BeginAnew(u"ana"_s);

@@ -54,9 +54,10 @@ TEST(StoryTest, EachQuestLeadsToTheLevelOfTheNext) {
 
 // The button of a place doesn't come before its first fight.
 TEST(StoryTest, WhatOpensCanBePlayed) {
-    constexpr quint32 BUTTON_Tower = 60130031, BUTTON_Purgatory = 60130038;
+    constexpr quint32 BUTTON_Tower = 60130031, BUTTON_Purgatory = 60130038, BUTTON_Undertown = 60130054;
     EXPECT_GE(Config(BUTTON_Tower)[3].ToUInt(), Number(TableCells(u"EnchantBattle"_s)[1], u"Level"_s));
     EXPECT_GE(Config(BUTTON_Purgatory)[3].ToUInt(), Number(TableCells(u"BloodSoul_battle"_s)[1], u"NeedLevel"_s));
+    EXPECT_GE(Config(BUTTON_Undertown)[3].ToUInt(), Number(TableCells(u"DungeonsBattle"_s)[1001], u"LevelLimit"_s));
 }
 
 // Whoever loses there can compare: it is what his enemies go by.

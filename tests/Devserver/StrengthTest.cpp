@@ -273,6 +273,21 @@ TEST_F(StrengthTest, EnergyAtTheTopCostsOnlyWhatItTakes) {
     EXPECT_EQ(Ana().All()[u"States"][u"Magic"][u"Content"][u"Magics"][0][u"MagicID"].ToInt(), 110);
 }
 
+TEST_F(StrengthTest, TheFirstBeastComesOnceAlsoToWhoHasBoughtAPlace) {
+    Ana().Beginner = true;
+    Ana().Heros[0].Hero.Level = 31;
+    Ana().Forget(u"TongLing"_s);
+    Ask(Beasts::BuyCell.Asks);
+    Ana().Heros[0].Hero.Level = 32;
+    Ask(Beasts::List.Asks);
+    const auto kept = [] { return Ana().All()[u"States"][u"TongLing"][u"Content"]; };
+    ASSERT_EQ(kept()[u"Beasts"].Count(), 1);
+    EXPECT_EQ(kept()[u"OpenCells"].ToInt(), 5);
+    Ask(Beasts::Drop.Asks, TBeastKey(0, kept()[u"Beasts"][0][u"Identifier1"].ToUInt()));
+    Ask(Beasts::List.Asks);
+    EXPECT_EQ(kept()[u"Beasts"].Count(), 0);
+}
+
 TEST_F(StrengthTest, APlaceOfTheFormationIsForOneBeast) {
     const auto beasts = [] { return Ana().All()[u"States"][u"TongLing"][u"Content"][u"Beasts"].AsList(); };
     Ask(Beasts::List.Asks);

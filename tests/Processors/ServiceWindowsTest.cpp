@@ -16,6 +16,7 @@
 #include "Processors/Game/Lobby/Account/Service/TProcessorUpdateList.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Social/Mail/TProcessorMail.h"
+#include "Resources/Constants/CONST_PLOT.h"
 
 using namespace CONST_NETWORK;
 
@@ -103,7 +104,11 @@ TEST_F(ServiceWindowsTest, NewsOpenByThemselvesAfterAWhile) {
                      u"Uma <i>nova</i> cidade.<br>E mais."_s);
     for (int i = 0; i < 250; ++i) Run();
     EXPECT_EQ(Opened, QStringList());
+    SLogicsCore->SetPlayPlotState(CONST_PLOT::PLOT_MODE_Talk);
     for (int i = 0; i < 120; ++i) Run();
+    EXPECT_EQ(Opened, QStringList()) << "the story goes on";
+    SLogicsCore->SetPlayPlotState(CONST_PLOT::PLOT_MODE_None);
+    for (int i = 0; i < 370; ++i) Run();
     EXPECT_EQ(Opened, QStringList(u"TProcessorUpdateList"_s));
     window->Mount();
     for (int i = 0; i < 10; ++i) Run();

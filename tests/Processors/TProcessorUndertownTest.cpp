@@ -69,6 +69,15 @@ TEST_F(TProcessorUndertownTest, ClimbsTheLadderAndIsSentBack) {
     TheServer.Take(PACKETID_C2S_Dungeons_Auto_FightBoss);
 }
 
+TEST_F(TProcessorUndertownTest, ANewDayForgetsTheLastFight) {
+    const auto result = [this] { return dynamic_cast<TimelineClip&>(Part("MC_Fighting/MC_Result")).CurrentFrame(); };
+    TheServer.Answer(*Window, PACKETID_S2C_Dungeons_FightBoss, 0, TUndertownFought{1001, 1});
+    TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Get_BaseInfo, TUndertownBase{1001, 1001});
+    EXPECT_NE(result(), 1);
+    TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Get_BaseInfo, TUndertownBase{0, 1001});
+    EXPECT_EQ(result(), 1);
+}
+
 TEST_F(TProcessorUndertownTest, TakesALayerAndWhatDropsThere) {
     TheServer.Answer(*Window, PACKETID_S2C_Dungeons_Get_BaseInfo, TUndertownBase{1003, 1003});
     EXPECT_TRUE(Glows);

@@ -152,6 +152,11 @@ TEST_F(TProcessorWorldMapTest, OthersSayWhereItGoes) {
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_ResetFB, qint32(0), qint32(CAVE));
     EXPECT_EQ(SLogicsCore->Nodal()->GetCampaignById(CAVE)->ResetCount, 2);
     EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Progress"_s), STRING_WORLDMAP::STRING_NotEntered);
+    for (const quint32 stage : {15130002, 15130001}) { // the difficulty that the quest wants
+        Map->SetGotoTarget(TProcessorWorldMap::SELECT_CITY, CAVE, stage, true);
+        Run(30);
+        EXPECT_EQ(TextIn(Map->CampChoose(), u"TF_Desc"_s), FindRow<TSingle>(stage)->Desc);
+    }
 }
 
 TEST_F(TProcessorWorldMapTest, AMissionIsSweptWhileTheWindowIsSmall) {

@@ -4,8 +4,8 @@
 
 namespace {
 constexpr qint32 TYPE_Currency = 0, TYPE_Article = 1, TYPE_Exp = 2, TYPE_Vitality = 3, TYPE_Prestige = 5;
-constexpr qint32 TYPE_Soul = 6, TYPE_ReincarnationScore = 17, TYPE_Taboo = 18, TYPE_ChallengeHurt = 24,
-                 TYPE_AwakenSoul = 25;
+constexpr qint32 TYPE_Soul = 6, TYPE_HeroSoul = 7, TYPE_ReincarnationScore = 17, TYPE_Taboo = 18,
+                 TYPE_ChallengeHurt = 24, TYPE_AwakenSoul = 25;
 constexpr qint32 ID_SilverCoin = 0, ID_GiftCertificate = 2;
 
 bool IsMoney(const TItem& item) { return item.Type == TYPE_Currency && item.ID == ID_SilverCoin; }
@@ -52,6 +52,7 @@ QList<Ref<TItem>> TItems::ItemIDs() const {
     QList<Ref<TItem>> shown;
     for (TItem* item : *this)
         if (item->Type == TYPE_Article || item->Type == TYPE_Vitality || item->Type == TYPE_Taboo ||
+            item->Type == TYPE_HeroSoul || item->Type == TYPE_AwakenSoul ||
             (item->Type == TYPE_Currency && item->ID == ID_GiftCertificate))
             shown += item;
     return shown;

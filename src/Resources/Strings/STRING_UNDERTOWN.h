@@ -24,7 +24,7 @@ inline constexpr FixedList STRINGS_Actions{u"Ocupar", u"Parar", u"Atacar"};
 inline constexpr Text FORMAT_NeedsStage = u"Vença primeiro: %1.";
 inline constexpr Text FORMAT_Levels = u"Só para os níveis %1 a %2.";
 inline constexpr Text FORMAT_Protected = u"Protegido por mais %1.";
-inline constexpr Text FORMAT_Drops = u"O treino traz: %1.";
+inline constexpr Text FORMAT_Drops = u"A cada meia hora o treino traz: %1.";
 inline constexpr Text FORMAT_Fights = u"Lutas por lugares hoje: %1";
 inline constexpr Text FORMAT_Waiting = u"Achados do treino: %1";
 

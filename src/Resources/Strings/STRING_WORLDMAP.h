@@ -20,8 +20,8 @@ inline constexpr Text STRING_Enemies = u"Grupos de inimigos: %0";
 inline constexpr Text STRING_Force = u"Poder recomendado: %0";
 inline constexpr Text STRING_Layer = u"Camada %0 de %1, %2 grupos vencidos";
 inline constexpr Text STRING_NotEntered = u"Ainda não começou";
-inline constexpr Text STRING_Cleared = u"Vencido! Reinicie para voltar.";
-inline constexpr Text STRING_Difficulty = u"Termine ou reinicie antes a outra dificuldade.";
+inline constexpr Text STRING_Cleared = u"Vencido! Amanhã abre de novo, ou reinicie.";
+inline constexpr Text STRING_Difficulty = u"Hoje já começou a outra dificuldade. Volte amanhã, ou reinicie.";
 inline constexpr Text STRING_Reset = u"Reiniciar o acampamento por %0 de ouro?";
 
 // Sweeps.

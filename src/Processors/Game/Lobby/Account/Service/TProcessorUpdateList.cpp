@@ -1,10 +1,13 @@
 #include "Processors/Game/Lobby/Account/Service/TProcessorUpdateList.h"
 
+#include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
 #include "Processors/Game/Lobby/Account/Service/ServicePackets.h"
 #include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TProcessorFreshGuide.h"
 #include "Processors/Game/Lobby/TProcessorLobby.h"
+#include "Resources/Constants/CONST_MainScene.h"
+#include "Resources/Constants/CONST_PLOT.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 
 using namespace CONST_NETWORK;
@@ -48,7 +51,10 @@ bool TProcessorUpdateList::IsPlayerFree() const {
     const auto lobby = Feature<TProcessorLobby>();
     const auto city = Feature<TProcessorMainScene>();
     if (guide && guide->Greets()) return false;
+    if (SLogicsCore->PlayPlotState() != CONST_PLOT::PLOT_MODE_None) return false;
     if (lobby && (lobby->IsOpenWindows() || city != lobby->ActivePlate())) return false;
+    const auto role = city ? city->MainRole() : nullptr;
+    if (role && role->RoleState() != CONST_MainScene::INDEX_IDLE) return false;
     return !city || !city->LayerNpcDialog()->Visible();
 }
 

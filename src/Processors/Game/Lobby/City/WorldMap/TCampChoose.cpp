@@ -58,10 +58,12 @@ void TCampChoose::SkinDispatch(const Skin& skin) {
     FPlate->Overlayers().Tools_Help(skin.Button(u"BTN_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Campaign);
 }
 
-void TCampChoose::SetCityID(quint32 camp) {
+void TCampChoose::SetCityID(quint32 camp, quint32 stage) {
     FCamp = camp;
     const auto state = SLogicsCore->Nodal()->GetCampaignById(camp);
-    FDifficulty = state ? std::max(state->Diffculty, TCampaign::Type_Noraml) : TCampaign::Type_Noraml;
+    const bool begun = state && state->Diffculty >= 0;
+    const bool hard = state && stage != 0 && quint32(state->HardCampId) == stage;
+    FDifficulty = begun ? state->Diffculty : hard ? TCampaign::Type_Hard : TCampaign::Type_Noraml;
     Updata();
     SetVisible(true);
 }

@@ -10,8 +10,8 @@ class TCampChoose : public TNodalWindow {
 public:
     void Construct(TProcessorLobbyModule* plate);
 
-    void SetCityID(quint32 camp); // shows it
-    void Updata();                // out of the model
+    void SetCityID(quint32 camp, quint32 stage = 0); // shows it, at the difficulty that has begun, or at the stage's
+    void Updata();                                   // out of the model
 
 protected:
     void SkinDispatch(const Skin& skin) override;

@@ -308,7 +308,7 @@ void TProcessorWorldMap::RoleOnArrive() {
         return;
     }
     case SELECT_CAMPAIGN:
-        if (Nodal().MakeCampData(city)) FCampChoose->SetCityID(city);
+        if (Nodal().MakeCampData(city)) FCampChoose->SetCityID(city, mission);
         return;
     case SELECT_HOME:
         Character().TownID = city;

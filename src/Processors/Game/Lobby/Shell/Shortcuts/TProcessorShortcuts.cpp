@@ -360,6 +360,8 @@ void TProcessorShortcuts::Open(quint32 position, quint32 type, qint32 subValue, 
     for (const auto& bar : FBars) bar->Fold();
     if (!OnOpen || !OnOpen(position, type, subValue, context)) EffectGenerateText(STRING_FunctionLock);
     const auto [home, there] = Home(position, type);
+    constexpr quint32 steps = 50; // the numbers that follow are the treasure map's
+    if (there >= steps) return;
     if (home == POSITION_Activity) TutorialNextStep(1850 + there);
     else if (home == POSITION_Function) TutorialNextStep(1800 + there);
 }

@@ -167,6 +167,7 @@ void TProcessorFriend::AskServer() {
     SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COMMON_FriendFightTimes_Req, 0, 0,
                             QList<quint32>{CONST_COUNTER::KEY_FriendFightTimes});
     SNetworkCore->PacketSend(PACKETID_CS_Friend_Get_Share_Info_C2S);
+    SNetworkCore->PacketSend(PACKETID_CS_Friend_LoadRecommendFriend); // others may have come since
 }
 
 void TProcessorFriend::Unmount() {

@@ -118,7 +118,8 @@ void TProcessorWindowRebirthRealmMainManager::CustomPanelUpdateManual() {
     const qint32 passed = entered ? FData->CurCustomLittle() : 0;
     panel.Text(u"TF_Name"_s)->SetText(NameOf(group));
     panel.Text(u"TF_Power"_s)
-        ->SetText(STRING_COMMON::SixFary_Recommend_Power + QString::number(FData->CustomRecommendPower(group)));
+        ->SetText(STRING_COMMON::SixFary_Recommend_Power + u" "_s +
+                  QString::number(FData->CustomRecommendPower(group)));
     panel.Button(u"Btn_Fight"_s).SetEnabled(!FWaits && passed < stages.size());
     for (int i = 0; i < CAPACITY_Group; ++i) {
         const TRebirth_battle* stage = stages.value(i);

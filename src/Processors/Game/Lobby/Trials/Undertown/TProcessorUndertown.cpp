@@ -37,6 +37,8 @@ void TProcessorUndertown::Construct(TUIComponent* parent, TLobbyParameters* para
 // The answers come whether it is open or not, and whoever has asked.
 void TProcessorUndertown::HearBosses() {
     FQuestions.Hear(Undertown::BaseInfo, [this](const TUndertownBase& base) {
+        if (FClip && base.LastCustoms == 0 && Data().LastCustomsData()) // the bosses are back
+            FProcessorUndertownFighting->SetResult(TProcessorUndertownFighting::RESULT_None);
         Data().SetLastCustomsId(base.LastCustoms);
         Data().SetHistoricHighsCustomsId(base.HistoricHighsCustoms);
         Data().RestCount = base.RestCount;
