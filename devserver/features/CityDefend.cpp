@@ -171,9 +171,8 @@ void FightAttacker(Player& player, const TScenePlayer& whom) {
     const auto found = std::ranges::find(defence.Fighters, whom.Identifier1, &TFighterThere::Identifier1);
     if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1) throw Refusal{Refusal::Failed};
     if (defence.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
-    QList<TRewardPacket> pay;
-    if (PaysToday(player, GATE_Fell)) pay = {{0, 0, SilverOfFight(player.Level())}};
-    const bool won = Fight(player, TeamOf(Acquaintance(player, found->Identifier1)), pay);
+    const bool won = Fight(player, TeamOf(Acquaintance(player, found->Identifier1)),
+                           PayOfToday(player, GATE_Fell, {{0, 0, SilverOfFight(player.Level())}}));
     player.Send(PACKETID_SC_CityDefend_UpdataReport, TReport{player.Character.NickName, true, won});
     if (won) {
         TellStatus(player, *found, 0);

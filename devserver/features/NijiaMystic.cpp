@@ -3,7 +3,6 @@
 #include "Platform/Value.h"
 #include "Processors/Game/Lobby/Growth/NijiaMystic/NijiaMysticPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
-#include "devserver/EventWeeks.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
@@ -52,16 +51,9 @@ private:
     quint32 FDraws = 0;
 };
 
-// Whereupon the client knows whether a reset is free.
-void TellOffer(Player& player) {
-    const TMystics& data = TMystics::Of(player);
-    player.Send(PACKETID_SC_NijiaMystic_CollectRecordRet, TMysticNumbers{data.RefreshMaterialVect}, data.FlushTimes,
-                data.CollectTimes);
-}
 } // namespace
 
 void AnswersNijiaMystic(GameAnswers& answers) {
-    EachDay(u"NijiaMystic"_s, [](Player& player, qint32) { TellOffer(player); });
     Player::Strengthen(u"NijiaMystic"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
         Player::AddBonuses(values, TableCells(u"MysticBonus"_s)[TMystics::Of(player).CurSelectMystic][u"AddAttr"_s]);
     });
@@ -70,7 +62,8 @@ void AnswersNijiaMystic(GameAnswers& answers) {
         player.Send(PACKETID_SC_NijiaMystic_InitRet, TMysticNumbers{data.MysticPointVect},
                     TMysticNumbers{data.MysticIdVect}, data.CurSelectMystic, TMysticNumbers{data.RefreshMaterialVect},
                     data.FlushTimes, data.CollectTimes);
-        TellOffer(Player::Of(player));
+        player.Send(PACKETID_SC_NijiaMystic_CollectRecordRet, TMysticNumbers{data.RefreshMaterialVect}, data.FlushTimes,
+                    data.CollectTimes); // only then does the client look whether a reset is free
     });
     On(answers, MysticUpgrade, [](Player& player, quint32 key) {
         TMystics& data = TMystics::Of(player);

@@ -86,7 +86,7 @@ void Fight(Player& player, TWar& war) {
     ++war.Guilds[winner.GuildId];
     if (himself) {
         war.Queued = won;
-        if (won && PaysToday(player, WAR_Over)) player.Reward({{0, 0, 2 * SilverOfFight(player.Level())}, {5, 0, 5}});
+        if (won) player.Reward(PayOfToday(player, WAR_Over, {{0, 0, 2 * SilverOfFight(player.Level())}, {5, 0, 5}}));
     }
     player.Send(PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
 }

@@ -100,6 +100,9 @@ void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPac
 }
 
 bool PaysToday(Player& player, const QString& event) { return !TPrizes::Of(player).Paid.contains(event); }
+QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay) {
+    return PaysToday(player, event) ? pay : QList<TRewardPacket>();
+}
 
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
               const QList<TRewardPacket>& prize) {
