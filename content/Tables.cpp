@@ -34,6 +34,15 @@ void CheckCell(const QString& column, const QString& cell) {
     }
 }
 
+// What the row leaves out is as in the one that it is like, further up.
+void TakeOver(TableRow& row, const QString& like, const QList<TableRow>& above) {
+    if (like.isEmpty()) return;
+    const auto known = std::ranges::find(above, like.toUInt(), &TableRow::Id);
+    if (known == above.end()) throw Failure(row.Place + u"no row above has the Id %1"_s.arg(like));
+    for (qsizetype i = 0; i < row.Cells.size(); ++i)
+        if (row.Cells[i].isEmpty()) row.Cells[i] = known->Cells[i];
+}
+
 struct Records {
     QList<TRowPlace> Places;
     QByteArray Bytes;
@@ -76,6 +85,7 @@ TableRows ReadTable(const TableText& table) {
     QHash<quint32, int> lines;
     bool begun = false;
     int number = 0;
+    qsizetype like = -1; // the column
     for (const QString& line : table.Text.split(u'\n')) {
         ++number;
         if (line.trimmed().isEmpty() || line.startsWith(u"//")) continue;
@@ -84,6 +94,7 @@ TableRows ReadTable(const TableText& table) {
         if (!std::exchange(begun, true)) {
             if (first != u"Id") throw Failure(row.Place + u"the first column is the Id"_s);
             read.Columns = row.Cells;
+            like = read.Columns.indexOf(u"Like"_s);
             continue;
         }
         bool isNumber = false;
@@ -92,10 +103,14 @@ TableRows ReadTable(const TableText& table) {
         if (row.Cells.size() != read.Columns.size())
             throw Failure(row.Place +
                           u"%1 cells for %2 columns"_s.arg(row.Cells.size() + 1).arg(read.Columns.size() + 1));
+        if (like >= 0) TakeOver(row, row.Cells[like], read.Rows);
         if (const int before = std::exchange(lines[row.Id], number); before && !doubles)
             throw Failure(row.Place + u"line %1 has the Id %2 already"_s.arg(before).arg(first));
         read.Rows += row;
     }
+    if (like < 0) return read;
+    read.Columns.removeAt(like);
+    for (TableRow& row : read.Rows) row.Cells.removeAt(like);
     return read;
 }
 

@@ -96,7 +96,8 @@ QList<TRewardPacket> RewardsOf(const QString& cell, QStringView key) {
 
 Player& Player::Of(const GamePlayer& connection) { return World::Here().Named(connection.Login.OperatorUserID); }
 
-Player::Player(const QString& account) : Account(account), Day(qint32(Today().toJulianDay())), FRestedUntil(Now()) {
+Player::Player(const QString& account)
+    : Account(account), Day(qint32(Today().toJulianDay())), FRestedUntil(Now()), FCountedAt(Now()) {
     Character.SilverCoin = UInt64(500);
     Character.MilitaryOrders = Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt();
     Character.MilitaryRank = 1;
@@ -107,7 +108,7 @@ Player::Player(const QString& account) : Account(account), Day(qint32(Today().to
 void Player::Fields(FieldVisitor& v) {
     v("Character", Character)("HeroSouls", Character.HeroSouls)("KingSouls", Character.KingSouls)("Heros", Heros);
     v("Pet", Pet)("Items", Items)("Progress", Progress)("Counters", Counters)("Day", Day)("RestedUntil", FRestedUntil);
-    v("Recharged", Recharged)("Spent", Spent)("Beginner", Beginner)("JoinedAt", JoinedAt);
+    v("Recharged", Recharged)("Spent", Spent)("Beginner", Beginner)("JoinedAt", JoinedAt)("Online", FOnline);
 }
 
 namespace {
@@ -190,8 +191,16 @@ void Player::Remember(const Value& kept) {
     WorkOut();
 }
 
+quint32 Player::TimeOnline() const { return FOnline + (Connection ? Now() - FCountedAt : 0); }
+
+void Player::CountTime() {
+    FOnline = TimeOnline();
+    FCountedAt = Now();
+}
+
 // Vitality comes back with time, and some of the counters begin anew with the day.
 void Player::LiveOn() {
+    CountTime();
     const quint32 pause = std::max(1u, Config(CONST_CONFIGVALUE::ORDER_RECOVER_VALUE).ToUInt());
     const quint32 rested = (Now() - std::min(Now(), FRestedUntil)) / pause;
     FRestedUntil += rested * pause;
@@ -221,6 +230,13 @@ THeroRecordPacket* Player::Hero(quint32 identifier) {
 THeroRecordPacket& Player::Known(quint32 identifier) {
     THeroRecordPacket* const hero = Hero(identifier);
     return hero ? *hero : throw Refusal{Refusal::Failed};
+}
+
+quint32 Player::PresentNumber(quint32 identifier) {
+    if (Hero(identifier)) return identifier;
+    const quint32 joined = TableCells(u"BaseHero"_s)[identifier][u"OrigionId"_s].toUInt();
+    const auto hero = std::ranges::find_if(Heros, [&](const auto& each) { return each.Hero.OrigionId == joined; });
+    return hero == Heros.end() ? identifier : hero->Hero.Identifier;
 }
 
 namespace {

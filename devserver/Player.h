@@ -51,6 +51,7 @@ public:
     quint32 Level() const { return Heros.isEmpty() ? 1 : Heros[0].Hero.Level; }
     THeroRecordPacket* Hero(quint32 identifier);                            // or none
     THeroRecordPacket& Known(quint32 identifier);                           // throws Refusal
+    quint32 PresentNumber(quint32 identifier);                              // a rebirth gives a hero another one
     THeroRecordPacket& Join(quint32 hero, quint32 level, qint32 place = 0); // a row of content/tables/BaseHero.txt
     THeroRecordPacket& Enlist(quint32 hero);                                // at a level from which he can catch up
     // His values, from his level, what he wears and whatever else makes him stronger; the player is told.
@@ -113,6 +114,8 @@ public:
         if (Connection) Connection->Send(identifier, fields...);
     }
     GamePlayer* Connection = nullptr; // while he is online
+    quint32 TimeOnline() const;       // seconds, ever
+    void CountTime();                 // before he comes and before he leaves
 
     Value All() const; // for the next start
     void Remember(const Value& kept);
@@ -129,6 +132,7 @@ private:
     std::map<QString, TState> FStates;
     qint32 Day = 0;           // that he lives in
     quint32 FRestedUntil = 0; // his vitality has come back until then
+    quint32 FOnline = 0, FCountedAt = 0;
 };
 
 // 1 in front, 2 in the middle, 3 behind; 0: he doesn't fight.

@@ -22,6 +22,12 @@ const QList<TCells>& TableRows(const QString& table) {
         auto& row = rows.emplace_back();
         for (qsizetype i = 0; i < std::min(columns.size(), cells.size()); ++i) row[columns[i]] = cells[i];
         row[u"Id"_s] = cells[0];
+        const QString like = row.value(u"Like"_s); // what the row leaves out is as in that one
+        if (like.isEmpty()) continue;
+        for (const TCells& each : rows)
+            if (each[u"Id"_s] == like)
+                for (const auto& [column, cell] : each.asKeyValueRange())
+                    if (row[column].isEmpty()) row[column] = cell;
     }
     return rows;
 }

@@ -187,12 +187,14 @@ void World::Enter(Player& player, GamePlayer& connection) {
         before->After(TIME_Told, [before] { before->Leave(); }); // what comes with the end isn't read any more
         Leave(player);
     }
+    player.CountTime();
     player.Connection = &connection;
     FUnkept.remove(player.Account); // he doesn't know yet
 }
 
 void World::Leave(Player& player) {
     Village::SignOff(player);
+    player.CountTime();
     player.Connection = nullptr;
     Keep(player);
     KeepShared();

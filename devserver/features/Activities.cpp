@@ -27,7 +27,7 @@ struct TActivities {
     quint32 Today = 0, Greatest = 0; // gold: bought today, bought at once
     quint32 SpentBefore = 0;         // before today
     bool IsNewDay = false;
-    quint32 Since = 0;          // he is online, or has taken the last gift for it
+    quint32 From = 0;           // of his time online, in which he waits for the next gift for it
     QHash<quint32, qint8> Told; // to the client, by steps
     void NewDay() {
         Claimed.removeIf([](quint32 step) { return DAILY.Contains(TypeOf(step)); });
@@ -37,6 +37,7 @@ struct TActivities {
     }
     void Fields(FieldVisitor& v) {
         v("Claimed", Claimed)("Days", Days)("Today", Today)("Greatest", Greatest)("SpentBefore", SpentBefore);
+        v("From", From);
     }
     static TActivities& Of(Player& player) {
         TActivities& state = player.State<TActivities>(u"Activities"_s);
@@ -63,7 +64,7 @@ quint32 Reached(Player& player, quint32 type) {
     const TActivities& state = TActivities::Of(player);
     switch (type) {
     case Activity_OnLineGiftBag:
-        return Now() - state.Since;
+        return player.TimeOnline() - state.From;
     case Activity_GoldGiftBag:
     case Activity_VIPBox:
         return player.Character.VipLevel;
@@ -124,13 +125,12 @@ void Claim(Player& player, quint32 step) {
         player.Reward(RewardsOf(TableCells(u"Award"_s)[award.ToUInt()][u"Fixed"_s], u"fixed"));
     TActivities& state = TActivities::Of(player);
     state.Claimed += step;
-    if (TypeOf(step) == Activity_OnLineGiftBag) state.Since = Now();
+    if (TypeOf(step) == Activity_OnLineGiftBag) state.From = player.TimeOnline();
 }
 } // namespace
 
 void AnswersActivities(GameAnswers& answers) {
     answers.Enter([](GamePlayer& connection) {
-        TActivities::Of(Player::Of(connection)).Since = Now();
         connection.Every(TIME_Look, u"Activities"_s, [&connection] { Look(Player::Of(connection)); });
     });
     WhenGoldIsBought(u"Activities"_s, [](Player& player, quint32 gold) {

@@ -6,7 +6,7 @@
 #include "devserver/game/On.h"
 
 namespace {
-constexpr quint32 ARTICLE_Core = 14110011, ARMY_First = 13200001, ARMIES = 4;
+constexpr quint32 ARTICLE_Core = 14110011, ARMY_First = 13240001, ALIENS = 12; // the hard planes have the same again
 
 TCells Row(quint32 alien) { return TableCells(u"PlaneInvasionConfig"_s)[alien]; }
 quint32 LevelOf(quint32 alien) { return Row(alien)[u"Level"_s].toUInt(); }
@@ -67,7 +67,7 @@ void AnswersAlien(GameAnswers& answers) {
     On(answers, Aliens::Fight, [](Player& player, qint32 identifier) {
         TAlienState& alien = TInvasion::Of(player).Find(quint32(identifier));
         if (alien.Status != TAlienState::STATUS_Waiting) throw Refusal{Refusal::Failed};
-        const quint32 army = ARMY_First + alien.Identifier % ARMIES;
+        const quint32 army = ARMY_First + (alien.Identifier - 1) % ALIENS;
         const bool won = Fight(player, ArmyOfPower(army, 2500 + 1000 * LevelOf(alien.Identifier)), RewardsFor(alien));
         if (won) TInvasion::Of(player).Beat(alien);
         return TAlienFought{alien.Identifier, won};

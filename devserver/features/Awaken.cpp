@@ -30,7 +30,21 @@ struct TFound {
     }
     void NewDay() { State.Singles = State.Batches = State.Exchanged = State.ExchangesUsed = {}; }
     void Fields(FieldVisitor& v) { v("State", State)("Bag", Bag)("Log", Log)("Skills", Skills); }
-    static TFound& Of(Player& player) { return player.State<TFound>(u"Awaken"_s); }
+    static TFound& Of(Player& player) {
+        using TSkills = TAwakenSkillsPacket::THeroSkills;
+        TFound& found = player.State<TFound>(u"Awaken"_s);
+        for (const quint32 number : found.Skills.keys()) {
+            const quint32 hero = player.PresentNumber(number);
+            if (hero == number) continue;
+            const TSkills before = found.Skills.take(number); // he was reborn
+            TSkills& own = found.Skills[hero];
+            own.Hero = hero;
+            for (const auto place : {&TSkills::Common, &TSkills::Special})
+                if (own.*place == 0) own.*place = before.*place;
+                else if (before.*place != 0) ++found.Bag[before.*place];
+        }
+        return found;
+    }
 };
 
 void Change(Player& player, quint32 item, qint32 count) { // less, too

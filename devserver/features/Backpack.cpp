@@ -29,9 +29,12 @@ constexpr quint32 TIME_NextPlace = 120, SECONDS_Tolerance = 1; // the client cou
 
 // The bag grows while he is online.
 struct TPlaces {
-    quint32 Since = 0; // he waits for the next place
-    quint32 Left() const { return TIME_NextPlace - std::min(TIME_NextPlace, Now() - Since); }
+    quint32 From = 0; // of his time online, in which he waits for the next place
+    void Fields(FieldVisitor& v) { v("From", From); }
     static TPlaces& Of(Player& player) { return player.State<TPlaces>(u"BagPlaces"_s); }
+    static quint32 Left(Player& player) {
+        return TIME_NextPlace - std::min(TIME_NextPlace, player.TimeOnline() - Of(player).From);
+    }
 };
 
 void Load(GamePlayer& player) {
@@ -63,7 +66,7 @@ QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
         break;
     case CATEGORYSECOND_Treasure:
         if (article == ARTICLE_Chest)
-            for (const quint32 each : {14100001, 14100101, 14100104, 14100201}) gained += {1, each, 5 * quantity};
+            for (const quint32 each : {14100101, 14100104, 14100201}) gained += {1, each, 5 * quantity};
         else if (!Engage(player, row[u"FunctionValue"_s].toUInt())) throw Refusal{HasHero};
         break;
     }
@@ -81,12 +84,11 @@ void AnswersBackpack(GameAnswers& answers) {
     On(answers, BagStore,
        [](Player& player, const TInventoryKey& item) { player.Items.Store(*player.Connection, item); });
     On(answers, BagPlaces, [](Player& player) {
-        return TOnlineExtendPacket{TPlaces::Of(player).Left(), player.Items.Capacity};
+        return TOnlineExtendPacket{TPlaces::Left(player), player.Items.Capacity};
     });
-    answers.Enter([](GamePlayer& connection) { TPlaces::Of(Player::Of(connection)).Since = Now(); });
     On(answers, BagExtend, [](Player& player) {
-        if (TPlaces::Of(player).Left() > SECONDS_Tolerance) throw Refusal{Refusal::TooEarly};
-        TPlaces::Of(player).Since = Now();
+        if (TPlaces::Left(player) > SECONDS_Tolerance) throw Refusal{Refusal::TooEarly};
+        TPlaces::Of(player).From = player.TimeOnline();
         ++player.Items.Capacity;
     });
     On(answers, BagSell, [](Player& player, const TSellItemRequest& request) {

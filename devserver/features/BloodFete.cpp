@@ -66,6 +66,14 @@ struct TMyRelics : TRelicState {
 TMyRelics& Mine(Player& player) {
     auto& mine = player.State<TMyRelics>(u"BloodFete"_s);
     if (!mine.Begun && player.Level() >= LEVEL_Opens && IsVeteran(player)) mine.Begin();
+    for (TRelic& relic : mine.Relics) {
+        if (relic.Place != TRelic::PLACE_Hero) continue;
+        const quint32 hero = player.PresentNumber(relic.Hero); // he may have been reborn
+        if (hero == relic.Hero) continue;
+        if (mine.At(hero, quint32(relic.Position)))
+            relic = {TRelic::PLACE_Table, 0, relic.Id, relic.Row, -1, relic.Exp};
+        else relic.Hero = hero;
+    }
     return mine;
 }
 

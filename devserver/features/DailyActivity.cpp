@@ -60,6 +60,7 @@ void AnswersDailyActivity(GameAnswers& answers) {
                                         }});
     answers.Enter([](GamePlayer& connection) { // what he has paid for, and left before it was over
         Player& player = Player::Of(connection);
+        Schedule::Of(player).Greet(player);
         for (quint8 entry = 1; entry <= TProcessorAutoHangUp::COUNT_Activities; ++entry)
             if (player.State<TRepresented>(u"Automate"_s).Mask & 1u << (entry - 1)) Represent(player, entry);
     });

@@ -21,7 +21,7 @@ struct TMailbox : TLetters {
         Add(TMail::TYPE_Inbox, u"Ayame"_s, u"Lámen hoje?"_s, u"Passe na minha loja quando terminar o treino."_s);
         Add(TMail::TYPE_Inbox, u"Mestre da vila"_s, u"Boas-vindas!"_s,
             u"A vila inteira espera muito de você. Aceite este presente para começar."_s)
-            .Items = {{14100001, 5}, {14100002, 3}, {14100003, 1}, {14100004, 1}, {14100006, 2}, {14100022, 500}};
+            .Items = {{14100001, 1}, {14100002, 3}, {14100003, 1}, {14100004, 1}, {14100006, 2}, {14100022, 500}};
     }
     void Fields(FieldVisitor& v) {
         TLetters::Fields(v);

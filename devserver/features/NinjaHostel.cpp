@@ -58,8 +58,10 @@ void Hostel::Tell(Player& player) const { player.Send(HostelInit.Answers, 0, Sta
 void AnswersNinjaHostel(GameAnswers& answers) {
     On(answers, HostelInit, [](Player& player) { return State(Hostel::Of(player)); });
     On(answers, HostelHero, [](Player& player, quint32 hero) { // also of one who has just left
-        const auto* joined = player.Hero(hero);
-        return joined ? *joined : *Find(Hostel::Of(player).Heros, hero);
+        if (const auto* joined = player.Hero(hero)) return *joined;
+        THeroRecordPacket& resting = *Find(Hostel::Of(player).Heros, hero);
+        player.WorkOut(resting); // his values aren't kept
+        return resting;
     });
     On(answers, HostelMove, [](Player& player, const TNinjaHostelRequest& request) {
         try {

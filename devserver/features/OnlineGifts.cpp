@@ -1,34 +1,31 @@
 #include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "devserver/TableCells.h"
-#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 namespace {
 constexpr quint32 SECONDS_Tolerance = 1; // the client counts whole seconds, too
 
 struct TWaiting {
-    quint32 Next = 1;  // a row of content/tables/DailyOnlineReward.txt
-    quint32 Since = 0; // he waits for it
+    quint32 Next = 1; // a row of content/tables/DailyOnlineReward.txt
+    quint32 From = 0; // of his time online, in which he waits for it
     void NewDay() { Next = 1; }
-    void Fields(FieldVisitor& v) { v("Next", Next)("Since", Since); }
-
-    quint32 Online() const { return Now() - Since; }
+    void Fields(FieldVisitor& v) { v("Next", Next)("From", From); }
 };
 
 void Give(GameAnswers& answers, const QString& kind, const QString& column, const TOnlineGiftInfo& info,
           const TOnlineGiftGet& get) {
-    answers.Enter([=](GamePlayer& player) { Player::Of(player).State<TWaiting>(kind).Since = Now(); });
     On(answers, info, [=](Player& player) {
         const TWaiting& waiting = player.State<TWaiting>(kind);
-        return TOnlineGift{1, waiting.Next, waiting.Online()};
+        return TOnlineGift{1, waiting.Next, player.TimeOnline() - waiting.From};
     });
     On(answers, get, [=](Player& player) {
         TWaiting& waiting = player.State<TWaiting>(kind);
         const auto gift = TableCells(u"DailyOnlineReward"_s)[waiting.Next];
         if (gift.isEmpty()) throw Refusal{Refusal::NoMoreToday};
-        if (waiting.Online() + SECONDS_Tolerance < gift[u"NeedTime"_s].toUInt()) throw Refusal{Refusal::TooEarly};
+        if (player.TimeOnline() - waiting.From + SECONDS_Tolerance < gift[u"NeedTime"_s].toUInt())
+            throw Refusal{Refusal::TooEarly};
         player.Reward(RewardsOf(gift[column], {}));
-        waiting = {waiting.Next + 1, Now()};
+        waiting = {waiting.Next + 1, player.TimeOnline()};
     });
 }
 } // namespace

@@ -16,7 +16,7 @@ using namespace CONST_ORGANIZATIONALWAR;
 namespace {
 const QString WAR_Over = u"A guerra de guildas acabou"_s;
 constexpr qsizetype SOLDIERS_Own = 3, SOLDIERS_Others = 2;
-constexpr int TIME_SignUp = 8'000;
+constexpr quint32 TIME_SignUp = 8;                                // seconds
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds
 
 struct TWar {
@@ -133,9 +133,7 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
         if (OwnGuild(player).OrgId == 0) throw Refusal{Refusal::Failed};
         if (status != STATUS_ORGACTIVITY_SignUp) throw Refusal{Refusal::TooEarly};
         schedule.Set(player, TYPE_ORGACTIVITY_BRINDELBATTLE, STATUS_ORGACTIVITY_Added);
-        player.Connection->After(TIME_SignUp, [&player] {
-            Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_BRINDELBATTLE, STATUS_ORGACTIVITY_Battle);
-        });
+        schedule.SetLater(player, TYPE_ORGACTIVITY_BRINDELBATTLE, STATUS_ORGACTIVITY_Battle, TIME_SignUp);
         return {command.Command, STATUS_ORGACTIVITY_Added};
     case CommandID_SignUpInfor:
         return {command.Command, status == STATUS_ORGACTIVITY_Added};

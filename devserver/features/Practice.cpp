@@ -1,6 +1,7 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Growth/Practice/PracticePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
@@ -10,6 +11,10 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 HEROS_Main = 6; // the player's own characters; those who were reborn follow
 constexpr quint32 STONE_Rebirth = 14100301;
+constexpr quint32 HasNoSkill = 94; // of content/tables/ErrorCode.txt
+// What the client keeps by the numbers of the heroes, and is told anew when there is another one.
+constexpr quint32 ABOUT_Heros[] = {PACKETID_CS_NijiaStar_NijiaStarUpdateReq, PACKETID_C2S_Awaken_Get_OnOff_Skill_Info,
+                                   PACKETID_C2S_Taboo_Skill_Get_Learn, PACKETID_FBB_C2S_LoadDB_Req};
 
 TPotentialPacket PotentialOf(const THeroPacket& hero) { return {hero.Identifier, hero.PotentialLv, hero.PotentialExp}; }
 
@@ -67,6 +72,7 @@ TAwakeSkillPacket AwakenSkill(Player& player, quint32 identifier) {
     const quint32 skill = TableCells(u"BaseHero"_s)[identifier][u"Active"_s].toUInt();
     const auto costs = RewardsOf(TableCells(u"SkillConfig"_s)[skill][u"Awakecost"_s], {});
     if (costs.isEmpty() || hero.AwakeSkil != 0) throw Refusal{Refusal::Failed};
+    if (!hero.Skills.contains(skill)) throw Refusal{HasNoSkill}; // a reform has replaced it
     for (const TRewardPacket& cost : costs) player.Spend(cost.ID, cost.Count);
     hero.AwakeSkil = 1;
     return {identifier, 0};
@@ -100,7 +106,16 @@ void AnswersPractice(GameAnswers& answers) {
     On(answers,
        Exchange<quint32, TReincarnationPacket>{PACKETID_CS_NinjaReincarnation_Emergence_Req,
                                                PACKETID_SC_NinjaReincarnation_Emergence_Ret},
-       BeReborn);
+       [&answers](Player& player, quint32 identifier) {
+           const TReincarnationPacket reborn = BeReborn(player, identifier);
+           player.Connection->After(0, [&answers, connection = player.Connection] {
+               for (const quint32 asks : ABOUT_Heros) {
+                   ByteBuffer all(QByteArray(sizeof(quint32), 0)); // some hold a 0
+                   answers.Reply(*connection, asks, all);
+               }
+           });
+           return reborn;
+       });
     On(answers,
        Exchange<quint32, TReincarnationTalentPacket>{PACKETID_CS_NinjaReincarnation_Sophistication_Req,
                                                      PACKETID_SC_NinjaReincarnation_Sophistication_Ret},

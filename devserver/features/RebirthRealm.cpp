@@ -11,7 +11,7 @@
 using namespace CONST_CONFIGVALUE;
 
 namespace {
-constexpr quint32 TURNS_First = 3, GROUPS = 9;
+constexpr quint32 TURNS_First = 3, GROUPS = 9, ARMIES_Rebirth = 13210000; // and the stage
 const QList<TRebirthAttribute> Sectors{{16, 30}, {17, 20}, {20, 30}, {21, 20}, {101, 200}, {1, 5}, {3, 5}, {4, 5}};
 
 TCells Stage(quint32 id) { return TableCells(u"Rebirth_battle"_s)[id]; }
@@ -55,7 +55,7 @@ TRebirthFought Combat(Player& player, quint32 group) {
     const auto stage = Stage(next);
     if (stage.isEmpty()) throw Refusal{Refusal::NoMoreToday};
     rebirths.Enter(group);
-    const TTeam army = ArmyOfPower(13200001 + next % 4, stage[u"RecommendPower"_s].toDouble());
+    const TTeam army = ArmyOfPower(ARMIES_Rebirth + next, stage[u"RecommendPower"_s].toDouble());
     if (Fight(player, army, RewardsOf(stage[u"Award"_s], {}))) rebirths.Pass(next);
     return {rebirths.Day.Passed, next, rebirths.Day.Turns};
 }

@@ -10,6 +10,7 @@
 namespace {
 constexpr quint32 SentAlready = 67; // of content/tables/ErrorCode.txt
 constexpr quint32 KINGS = 7, SOULTYPE_First = 8, RESPECTS_Most = 50, CHANCE_Critical = 6; // one in so many
+constexpr quint32 ARMIES_Kings = 13700100; // and the row of SevenHeroArmy.txt
 
 struct TKings {
     quint32 Fights = 0, Progress = 0, Weakened = 0; // the last in percent: a single hero has fought the next army
@@ -23,7 +24,7 @@ struct TKings {
 
 TTeam EnemiesOf(quint32 army, quint32 weakened = 0) {
     const auto row = TableCells(u"SevenHeroArmy"_s)[army];
-    TTeam team = RivalOf(row[u"Name"_s], row[u"OpenLevel"_s].toUInt());
+    TTeam team = TeamOfChief(ARMIES_Kings + army, row[u"OpenLevel"_s].toUInt());
     for (TFighter& fighter : team.Fighters) fighter.Wounds = fighter.Health * weakened / 100;
     return team;
 }

@@ -35,7 +35,25 @@ struct TSeals {
             if (learned.Hero == hero && learned.Identifier == seal) return learned.Times;
         return Learned.emplaceBack(TTabooLearned{hero, seal, 0}).Times;
     }
-    static TSeals& Of(Player& player) { return player.State<TSeals>(u"Taboo"_s); }
+    // Gives what is more than he can learn.
+    quint32 Teach(quint32 hero, quint32 seal, quint32 times) {
+        quint32& own = Times(hero, seal);
+        const quint32 sum = own + times;
+        own = std::min(sum, quint32(MostTimes(seal)));
+        return sum - own;
+    }
+    static TSeals& Of(Player& player) {
+        TSeals& seals = player.State<TSeals>(u"Taboo"_s);
+        QList<TTabooLearned> before; // a hero was reborn
+        seals.Learned.removeIf([&](const TTabooLearned& learned) {
+            const bool old = player.PresentNumber(learned.Hero) != learned.Hero;
+            if (old) before += learned;
+            return old;
+        });
+        for (const auto& [hero, seal, times] : before)
+            seals.Held(seal) += seals.Teach(player.PresentNumber(hero), seal, times);
+        return seals;
+    }
 };
 
 TCells Addition(quint32 seal) { return TableCells(u"TabooAddition"_s)[seal]; }
@@ -93,12 +111,9 @@ void Inherit(Player& player, const TTabooInherit& wish) {
     if (times == 0) throw Refusal{Refusal::Failed};
     player.Pay(BASEINFOINDEX_Gold, times * Config(CONST_CONFIGVALUE::TABOO_COSTGOLDE).ToUInt());
     TSeals::Of(player).Learned.removeIf([&](const TTabooLearned& learned) { return learned.Hero == wish.From; });
-    for (const TTabooLearned& learned : passed) {
-        quint32& own = TSeals::Of(player).Times(wish.To, learned.Identifier);
-        const quint32 sum = own + learned.Times;
-        own = std::min(sum, quint32(MostTimes(learned.Identifier)));
-        if (sum > own) GiveTaboo(player, learned.Identifier, sum - own);
-    }
+    for (const TTabooLearned& learned : passed)
+        if (const quint32 more = TSeals::Of(player).Teach(wish.To, learned.Identifier, learned.Times))
+            GiveTaboo(player, learned.Identifier, more);
     player.WorkOut(from);
     player.WorkOut(to);
     player.Send(Taboo::Learned.Answers, TSeals::Of(player).Learned);

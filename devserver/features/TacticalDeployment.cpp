@@ -71,6 +71,8 @@ void AnswersTacticalDeployment(GameAnswers& answers) {
         PACKETID_CS_TacticalDeployment_AutoChangeForm, [](GamePlayer& connection, const TAutoChangeForm& request) {
             Player& player = Player::Of(connection);
             auto& forms = player.State<TAutoChangeForms>(u"TacticalDeployment"_s);
+            for (TAutoChangeFormInfo& form : forms.Forms)
+                for (TAutoChangeFormHeroInfo& hero : form.HeroInfo) hero.HeroId = player.PresentNumber(hero.HeroId);
             if (request.Type == TAutoChangeForm::TYPE_List)
                 return player.Send(PACKETID_SC_TacticalDeployment_AutoChangeFormInfo, forms);
             const bool saves = request.Type == TAutoChangeForm::TYPE_Save;

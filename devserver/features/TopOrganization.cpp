@@ -211,8 +211,11 @@ TTournament& TTournament::Of(Player& player) {
     TTournament& state = player.State<TTournament>(u"TopOrganization"_s);
     const quint32 week = CupWeek().Monday;
     if (state.Week != week) {
-        if (std::ranges::any_of(state.Bets, [&](const auto& bet) { return bet.Round > state.Settled; }))
-            PayBets(player, state, MakeFinal(player, state.Week), TCupFinal::ROUNDS);
+        if (std::ranges::any_of(state.Bets, [&](const auto& bet) { return bet.Round > state.Settled; })) {
+            const TPlayed present = std::exchange(Played(player), {.Week = week});
+            PayBets(player, state, Final(player, state), TCupFinal::ROUNDS); // the last week's
+            Played(player) = present;
+        }
         state = {.Week = week};
     }
     if (!state.Bets.isEmpty() && Rounds() > state.Settled) PayBets(player, state, Final(player, state), Rounds());

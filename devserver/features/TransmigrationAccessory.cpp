@@ -8,6 +8,8 @@
 using namespace CONST_CHARACTER;
 
 namespace {
+constexpr quint32 ARMIES_Accessory = 13220000; // and the stage
+
 TCells StageRow(quint32 stage) { return TableCells(u"Newornament_battle"_s)[stage]; }
 
 struct TCampaigns {
@@ -69,7 +71,7 @@ void AnswersTransmigrationAccessory(GameAnswers& answers) {
     On(answers, AccessoryTrial::Challenge, [](Player& player, quint32 stage) {
         TAccessoryCampaign& campaign = Before(player, stage);
         const double power = 2500 * campaign.CampaignId + 500 * StageRow(stage)[u"SStage"_s].toDouble();
-        if (Fight(player, ArmyOfPower(13200001 + stage % 4, power), RewardsFor(campaign, stage))) {
+        if (Fight(player, ArmyOfPower(ARMIES_Accessory + stage, power), RewardsFor(campaign, stage))) {
             campaign.CurStageId = stage;
             campaign.BestStageId = std::max(campaign.BestStageId, stage);
         }

@@ -9,6 +9,7 @@ using namespace CONST_CHARACTER;
 
 namespace {
 constexpr qint16 TYPE_Point = 17;
+constexpr quint32 ARMIES_Epic = 13230000; // and the stage
 
 TCells StageOfTrial(quint32 id) { return TableCells(u"EpicEquip_battle"_s).value(id); }
 TCells Chapter(quint32 id) { return TableCells(u"EpicConfig"_s).value(id); }
@@ -60,7 +61,7 @@ TTrialFought Challenge(Player& player, quint32 stage) {
     TTrialCampaign& campaign = Next(player, stage);
     const auto chapter = Chapter(campaign.CampaignId);
     const quint32 level = chapter[u"OpenLevel"_s].toUInt() + 5 * StageOfTrial(stage)[u"SStage"_s].toUInt();
-    if (!Fight(player, ArmyAtLevel(13200002, level), Rewards(stage)))
+    if (!Fight(player, ArmyAtLevel(ARMIES_Epic + stage, level), Rewards(stage)))
         return {campaign.CurStageId, {Points(stage).Key, 0}};
     Pass(campaign, stage);
     const TTrialScore points = Points(stage);

@@ -10,6 +10,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 LEVEL_Opens = 35, ITEM_Feather = 14100106, BOSS_Level = 20;
+constexpr quint32 ARMIES_Wing = 13700000; // and the stage
 
 struct TWings : TWingState {
     explicit TWings(const Player& player) {
@@ -93,8 +94,7 @@ void Passed(Player& player, quint32 stage) {
 
 TWingFought FightStage(Player& player, quint32 stage) {
     const auto rewards = Stage(player, stage);
-    const QString boss = TableCells(u"WingBattleConfig"_s)[stage][u"BossName"_s];
-    const bool won = Fight(player, RivalOf(boss, BOSS_Level), rewards);
+    const bool won = Fight(player, TeamOfChief(ARMIES_Wing + stage, BOSS_Level), rewards);
     if (won) Passed(player, stage);
     const TWings& wings = TWings::Of(player);
     return {wings.ColorfulFeather, wings.Stone, won ? stage : 0};

@@ -26,6 +26,14 @@ const TTeam Bandits{{{12101006, 1, 13100003, 13100105, 1500, 260, 0, 51, 12, u"F
                     2,
                     3,
                     200};
+
+// What a plain skill becomes when it awakens.
+qint32 SkillInUse(const THeroPacket& hero) {
+    constexpr std::pair<quint32, qint32> awakened[]{{13100101, 13100201}, {13100103, 13100203}, {13100104, 13100204}};
+    for (const auto& [plain, better] : awakened)
+        if (hero.AwakeSkil && hero.SkillMounted == plain) return better;
+    return qint32(hero.SkillMounted);
+}
 } // namespace
 
 TTeam TeamOf(Player& player) {
@@ -35,7 +43,7 @@ TTeam TeamOf(Player& player) {
         const auto row = TableCells(u"BaseHero"_s)[hero.Hero.Identifier];
         const auto& values = hero.Attributes.Values;
         TFighter fighter{qint32(hero.Hero.Identifier), hero.Hero.FightPosition, row[u"NormalAttack"_s].toInt(),
-                         qint32(hero.Hero.SkillMounted), values[BASEATTRIBUTEINDEX_Health]};
+                         SkillInUse(hero.Hero), values[BASEATTRIBUTEINDEX_Health]};
         fighter.Power = std::max(values[BASEATTRIBUTEINDEX_PhysicalAttack], values[BASEATTRIBUTEINDEX_MagicAttack]) *
                         (1 + values[BASEATTRIBUTEINDEX_Hurt] / 100);
         fighter.Defence = (values[BASEATTRIBUTEINDEX_PhysicalDefends] + values[BASEATTRIBUTEINDEX_MagicDefends]) / 2;
@@ -108,6 +116,21 @@ TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
             fighter.Elements = QList<quint32>(TWuXingHero::ELEMENTS);
             fighter.Elements[qsizetype(qHash(name + fighter.Name) % TWuXingHero::ELEMENTS)] = 1;
         }
+    return team;
+}
+
+TTeam TeamOfChief(quint32 army, quint32 level) {
+    const TTeam shown = ArmyOf(army);
+    TTeam team = RivalOf(shown.Fighters.value(0).Name, level);
+    for (qsizetype i = 0; i < std::min(team.Fighters.size(), shown.Fighters.size()); ++i) {
+        TFighter& fighter = team.Fighters[i];
+        const TFighter& one = shown.Fighters[i];
+        fighter.RoleId = one.RoleId;
+        fighter.Pos = one.Pos;
+        fighter.Name = one.Name;
+        fighter.Attack = one.Attack;
+        fighter.Skill = one.Skill;
+    }
     return team;
 }
 

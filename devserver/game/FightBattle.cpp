@@ -38,8 +38,9 @@ constexpr TSkill SKILLS[] = {
     {13100107, 1.3, TSkill::Row, Poisoned},
     {13100108, 1.5, TSkill::Row},
     {13100115, 1.2, TSkill::All, Fury, 0.2},
-    {13100201, 1.8, TSkill::Row, Poisoned},
-    {13100203, 1.5, TSkill::All, Poisoned},
+    {13100201, 2.2, TSkill::Row, Poisoned},
+    {13100203, 1.8, TSkill::All, Poisoned},
+    {13100204, 2.3, TSkill::One, Dazed},
 };
 // Ids of reformed skills are 13101, the profession, the line, and two levels for each of three positions.
 constexpr qint32 REFORMED_First = 13101000, REFORMED_Last = 13101999;

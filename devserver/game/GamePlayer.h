@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Foundation/Network/TTransceiverServer.h"
+#include "Platform/Errors.h"
 #include "Platform/Fields.h"
 #include "Processors/Game/Login/LoginPackets.h"
 
@@ -28,14 +29,14 @@ public:
     }
     // Later, if the player is still there.
     void After(int milliseconds, std::function<void()> run) {
-        QTimer::singleShot(milliseconds, Qt::PreciseTimer, FSocket, std::move(run)); // others may come too early
+        QTimer::singleShot(milliseconds, Qt::PreciseTimer, FSocket, Sound(std::move(run))); // others may come too early
     }
     // Again and again, as long as the connection lasts. Another one under the same name takes its place.
     void Every(int milliseconds, const QString& name, std::function<void()> run) {
         delete FSocket->findChild<QTimer*>(name);
         auto* timer = new QTimer(FSocket);
         timer->setObjectName(name);
-        QObject::connect(timer, &QTimer::timeout, FSocket, std::move(run));
+        QObject::connect(timer, &QTimer::timeout, FSocket, Sound(std::move(run)));
         timer->start(milliseconds);
     }
     void Leave() { // after what was sent before
@@ -46,6 +47,11 @@ public:
     void WhenGone(std::function<void()> run) { QObject::connect(FSocket, &QObject::destroyed, std::move(run)); }
 
 private:
+    // An error costs this one time, not the servers.
+    static std::function<void()> Sound(std::function<void()> run) {
+        return [run = std::move(run)] { Guarded("Later", run); };
+    }
+
     friend class GameServer;
     QTcpSocket* FSocket;
     TTransceiverServer FTransceiver;

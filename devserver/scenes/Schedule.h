@@ -11,8 +11,17 @@ public:
 
     quint32 Status(quint32 activity) const;                     // STATUS_ORGACTIVITY_* of a TYPE_ORGACTIVITY_*
     void Set(Player& player, quint32 activity, quint32 status); // he is told
+    void SetLater(Player& player, quint32 activity, quint32 status, quint32 seconds); // also if he leaves meanwhile
     void End(Player& player, quint32 activity);
+    void Greet(Player& player); // he will be told what changes by itself
 
 private:
+    struct TNext {
+        quint32 Time = 0, Status = 0;
+    };
+    void Tell(Player& player, quint32 activity) const;
+    void TellInTime(Player& player, quint32 activity) const;
+
     QHash<quint32, quint32> FStatus;
+    QHash<quint32, TNext> FNext;
 };

@@ -13,7 +13,7 @@ constexpr qsizetype FIGHTS_Most = 1000;
 
 struct TKeptFights {
     std::map<qint64, Ref<TBattleInfo>> Fights;
-    qint64 Last = 0;
+    qint64 Last = QDateTime::currentSecsSinceEpoch(); // so that no fight gets the number of one before a new start
 };
 TKeptFights& Kept() {
     static TKeptFights kept;

@@ -112,9 +112,10 @@ bool Tween::Go(double milliseconds, double& left) {
     const bool ended = FElapsed >= FDuration;
     left = ended ? FElapsed - FDuration : 0;
     Apply(ended ? 1 : FCurve(FElapsed / FDuration));
-    const bool idle = !FGoals.empty() && std::all_of(FGoals.begin(), FGoals.end(),
-                                                     [](const Goal& goal) { return goal.GivenUp || !goal.Target; });
-    if (!ended && idle) Halt(); // nothing is left to move: it never completes
+    const auto all = [this](auto&& idle) { return !FGoals.empty() && std::ranges::all_of(FGoals, idle); };
+    const bool gone = all([](const Goal& goal) { return !goal.Target; }); // maybe since the last frame
+    const bool idle = all([](const Goal& goal) { return goal.GivenUp || !goal.Target; });
+    if (gone || (!ended && idle)) Halt(); // nothing is left to move: it never completes
     return ended;
 }
 

@@ -144,11 +144,18 @@ TEST(Build, ATableIsReadByItsIndex) {
     EXPECT_EQ(file.Read<quint32>(), 0u);
 }
 
+TEST(Build, ARowCanBeLikeAnother) {
+    const TableRows read = ReadTable({u"Enemy.txt"_s, u"Id | Name | Like | Hp\n1 | Lobo | | 30\n2 | Raposa | 1 |"_s});
+    EXPECT_EQ(read.Columns, QStringList({u"Name"_s, u"Hp"_s}));
+    EXPECT_EQ(read.Rows[1].Cells, QStringList({u"Raposa"_s, u"30"_s}));
+}
+
 TEST(Build, FaultsInTablesAndTunesNameTheirLine) {
     const auto table = [](const QString& text) {
         return ErrorOf([&] { MakeTable({u"Article.txt"_s, text}, RowForm<TRow>(), 0); });
     };
     EXPECT_EQ(table(u"Id | Name\n1 | a | b"_s), "Article.txt:2: 3 cells for 2 columns");
+    EXPECT_EQ(table(u"Id | Name | Like\n1 | a | 2\n2 | b |"_s), "Article.txt:2: no row above has the Id 2");
     EXPECT_EQ(table(u"Id | Nome\n1 | a"_s), "Article.txt:2: There is no column Nome");
     EXPECT_EQ(table(u"Id | Name\nx | a"_s), "Article.txt:2: the row needs an Id");
     EXPECT_EQ(table(u"Id | Name\n1 | a\n\n1 | b"_s), "Article.txt:4: line 2 has the Id 1 already");

@@ -3,6 +3,7 @@
 #include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/City/WorldMap/WorldMapPackets.h"
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
+#include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
@@ -13,6 +14,7 @@
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
 #include "devserver/scenes/Crowd.h"
+#include "devserver/scenes/Schedule.h"
 #include "tests/Devserver/Online.h"
 
 using namespace CONST_CHARACTER;
@@ -118,6 +120,31 @@ TEST_F(DailyTest, TheGrowthRoadHasNoBeginnersTasksAndBoxesForAVeteran) {
 TEST_F(DailyTest, SheIsThereAgainInTheTownThatSheLeft) {
     for (const quint32 town : {CONST_MainScene::TOWNID_Second, 5u}) Ask(PACKETID_CS_LOBBY_Enter_Town, town);
     EXPECT_EQ(Ana().Character.TownID, CONST_MainScene::TOWNID_Second);
+}
+
+TEST_F(DailyTest, OnlyTimeOnlineCountsAndNoneIsLost) {
+    GamePlayer* const connection = Ana().Connection;
+    const auto gifts = [&] {
+        Ask(OnLineLiBaoGet.Asks);
+        return Ana().All()[u"States"][u"OnlineGift"][u"Content"][u"Next"].ToInt() - 1;
+    };
+    Ana().CountTime();
+    World::Here().Skip(40); // of a minute
+    World::Here().Leave(Ana());
+    World::Here().Skip(HOUR);
+    World::Here().Enter(Ana(), *connection);
+    EXPECT_EQ(gifts(), 0);
+    World::Here().Skip(20);
+    EXPECT_EQ(gifts(), 1);
+}
+
+TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {
+    constexpr quint32 WAR = CONST_ORGANIZATION::TYPE_ORGACTIVITY_BRINDELBATTLE;
+    Schedule::Of(Ana()).End(Ana(), WAR);
+    EXPECT_EQ(Schedule::Of(Ana()).Status(WAR), CONST_ORGANIZATION::STATUS_ORGACTIVITY_End);
+    Ana().Connection = nullptr;
+    World::Here().Skip(MINUTE);
+    EXPECT_EQ(Schedule::Of(Ana()).Status(WAR), CONST_ORGANIZATION::STATUS_ORGACTIVITY_SignUp);
 }
 
 TEST_F(DailyTest, TheArenasRivalsComeBackOvernight) {

@@ -1,4 +1,5 @@
 #include "Resources/Constants/CONST_BATTLE.h"
+#include "devserver/TableCells.h"
 #include "devserver/game/BattleReport.h"
 
 #include <gmock/gmock.h>
@@ -6,6 +7,8 @@
 using namespace CONST_BATTLE;
 
 namespace {
+constexpr qint32 FRAMES_Most = 100; // else it is an enemy
+
 // Follows a report as the client does, and finds what doesn't fit.
 struct TFollower {
     explicit TFollower(const TBattleInfo& report) {
@@ -73,6 +76,28 @@ TEST(FightBattleTest, TheStrongerTeamWins) {
     EXPECT_TRUE(BattleWon(*FightBattle(TeamOf(strong), army)));
     EXPECT_FALSE(BattleWon(*FightBattle(TeamOf(weak), ArmyOf(13200003))));
     EXPECT_TRUE(BattleWon(*FightBattle(TeamOf(strong), TeamOf(weak))));
+}
+
+// The windows name and show who leads the army. Where the stages don't tell it, it has their number behind this one.
+TEST(FightBattleTest, OneFightsWhomOneChose) {
+    for (const auto& [table, armies] : {std::pair(u"SpiritStage"_s, 0u),
+                                        {u"DungeonsBattle"_s, 0},
+                                        {u"BloodSoul_battle"_s, 0},
+                                        {u"TabooBattle"_s, 0},
+                                        {u"Rebirth_battle"_s, 13210000},
+                                        {u"Newornament_battle"_s, 13220000},
+                                        {u"EpicEquip_battle"_s, 13230000},
+                                        {u"WingBattleConfig"_s, 13700000}})
+        for (const TCells& stage : TableRows(table)) {
+            const quint32 army = armies ? armies + stage[u"Id"_s].toUInt() : stage[u"Armyid"_s].toUInt();
+            const qint32 leader = TableCells(u"EnemyArmy"_s)[army][u"IsLeader"_s].toInt();
+            const TTeam team = ArmyOf(army);
+            const auto boss = std::ranges::find(team.Fighters, leader, &TFighter::RoleId);
+            ASSERT_NE(boss, team.Fighters.end()) << table.toStdString() << ' ' << army;
+            EXPECT_EQ(boss->Name, stage[u"BossName"_s]);
+            const qint32 shown = stage[u"Image"_s].toInt();
+            EXPECT_TRUE(shown == leader || shown <= FRAMES_Most) << shown;
+        }
 }
 
 TEST(FightBattleTest, AnElementIsStrongerAgainstTheOneThatItBeats) {

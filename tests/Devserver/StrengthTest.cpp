@@ -6,14 +6,19 @@
 #include "Processors/Game/Lobby/Growth/NijiaStar/NijiaStarPackets.h"
 #include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
 #include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
+#include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Trials/Taboo/TabooPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MAGIC.h"
 #include "devserver/TableCells.h"
+#include "devserver/Taboo.h"
 #include "devserver/game/BattleReport.h"
 #include "tests/Devserver/Online.h"
+
+#include <QCoreApplication>
 
 using namespace CONST_CHARACTER;
 using namespace CONST_COMMON;
@@ -199,6 +204,18 @@ TEST_F(StrengthTest, TheTalentInUseFights) {
     EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 6);
 }
 
+TEST_F(StrengthTest, AnAwakenedSkillFights) {
+    constexpr quint32 CONTRACTS = 14100043;
+    Ana().Give(CONTRACTS, 5);
+    ASSERT_EQ(TeamOf(Ana()).Fighters[0].Skill, 13100104);
+    const auto skills = std::exchange(Ana().Heros[0].Hero.Skills, {13101411});
+    Ask(PACKETID_CS_AwakeSkill_Req, 11100002u);
+    EXPECT_EQ(Ana().Items.Count(CONTRACTS), 5) << "a reform has replaced what would awaken";
+    Ana().Heros[0].Hero.Skills = skills;
+    Ask(PACKETID_CS_AwakeSkill_Req, 11100002u);
+    EXPECT_EQ(TeamOf(Ana()).Fighters[0].Skill, 13100204);
+}
+
 TEST_F(StrengthTest, AnAccessoryCountsItsLevelOnce) {
     const double before = Value(0, BASEATTRIBUTEINDEX_Power);
     TWornPacket worn;
@@ -231,6 +248,51 @@ TEST_F(StrengthTest, RelicsJoinTheirLike) {
     for (int i = 0; i < 2; ++i) Ask(Relics::Trade.Asks, 10201u);
     Ask(Relics::Devour.Asks, TRelicDevour{});
     EXPECT_EQ(relics(), u"10002+20 10301+0 10101+0 10201+60"_s);
+}
+
+TEST_F(StrengthTest, WhoIsRebornLosesNothing) {
+    constexpr quint32 BEFORE = 11100002, AFTER = 11100008, SEAL = 16001001, SKILL = 11000101;
+    const auto numbers = [](const auto& feature, const auto& list, const auto& hero) {
+        QList<qint64> numbers;
+        const ::Value all = Ana().All()[u"States"][QStringView(feature)][u"Content"][QStringView(list)];
+        for (const ::Value& each : all.AsList())
+            if (const qint64 number = each[QStringView(hero)].ToInt()) numbers += number;
+        return numbers;
+    };
+    Ana().Heros[0].Hero.PotentialLv = 100;
+    Ana().Give(14100301, 1000);
+    const auto dress = [&](quint32 hero, quint32 relic) {
+        Ask(Relics::PutOn.Asks, TRelicPlace{hero, 0, UInt64(relic)});
+        GiveTaboo(Ana(), SEAL, 1);
+        Ask(Taboo::Learn.Asks, TTabooLearn{hero, SEAL});
+    };
+    Ask(Relics::Load.Asks);
+    dress(BEFORE, 1);
+    Ask(AwakenUseSkill.Asks, TAwakenSkillRequest{BEFORE, SKILL, 1});
+    Ask(PACKETID_CS_TacticalDeployment_AutoChangeForm, TAutoChangeForm{TAutoChangeForm::TYPE_Save, 1});
+
+    Ask(PACKETID_CS_NinjaReincarnation_Emergence_Req, BEFORE);
+    ASSERT_EQ(Ana().Heros[0].Hero.Identifier, AFTER);
+    QCoreApplication::processEvents(); // she is told of what hangs on the number
+    const QList<qint64> own{AFTER};
+    EXPECT_EQ(numbers(u"BloodFete", u"Relics", u"Hero"), own);
+    EXPECT_EQ(numbers(u"Taboo", u"Learned", u"Hero"), own);
+    EXPECT_EQ(Ana().All()[u"States"][u"Awaken"][u"Content"][u"Skills"][0][0].ToInt(), AFTER);
+    Ana().Heros[0].Hero.FightPosition = 0;
+    Ask(PACKETID_CS_TacticalDeployment_AutoChangeForm, TAutoChangeForm{TAutoChangeForm::TYPE_Apply, 1});
+    EXPECT_EQ(Ana().Heros[0].Hero.FightPosition, 1);
+
+    // A save from when he lost them: he may have others by now.
+    const auto power = Ana().FightingPower();
+    ::Value kept = Ana().All();
+    const QByteArray old = kept[u"States"].ToJson().replace(QByteArray::number(AFTER), QByteArray::number(BEFORE));
+    kept.Set(u"States"_s, ::Value::FromJson(old));
+    World::Here().Begin();
+    Ana().Remember(kept);
+    EXPECT_EQ(Ana().FightingPower(), power);
+    dress(AFTER, 2);
+    EXPECT_EQ(numbers(u"BloodFete", u"Relics", u"Hero"), own) << "there is a relic already";
+    EXPECT_EQ(numbers(u"Taboo", u"Learned", u"Times"), QList<qint64>{2});
 }
 
 TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {

@@ -53,6 +53,17 @@ TEST_F(TweenTest, ANewOneReplacesTheOldWithoutCompletingIt) {
     EXPECT_EQ(Ends, 0);
 }
 
+TEST_F(TweenTest, WhoseTargetHasGoneNeverCompletes) {
+    for (const int frame : {33, 500}) {
+        auto target = std::make_unique<Moving>();
+        Tweens::To<&Moving::Value, &Moving::SetValue>(target.get(), 20.0, 100.0)->OnEnd = Bind<&Moves::Ended>(this);
+        target.reset();
+        Frame(frame);
+        Frame(500);
+    }
+    EXPECT_EQ(Ends, 0);
+}
+
 TEST_F(TweenTest, SequencesRepeatAndStopWithTheirTarget) {
     auto target = std::make_unique<Moving>();
     const auto out = Create<Tween>(50.0), back = Create<Tween>(50.0);

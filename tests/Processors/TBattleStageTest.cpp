@@ -20,6 +20,8 @@
 #include "tests/Pictures.h"
 #include "tests/Tables.h"
 
+#include <QRegularExpression>
+
 using namespace CONST_BATTLE;
 using Battle::TRole;
 

@@ -91,7 +91,13 @@ TEST_F(TProcessorWindowTheWorldTreeTest, WateringAsksUntilHeWantsNoMoreQuestions
     TheServer.Take(PACKETID_C2S_World_Tree_Get_Info);
     Clock::Advance(TUIWindow::TIME_Read);
     Click("MC_Tree/Btn_Water");
+    EXPECT_TRUE(TheServer.Silent()) << "the next price isn't known yet";
+    Info(0);
+    Click("MC_Tree/Btn_Water");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Wartering), 1u);
+    TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Wartering, 0);
+    TheServer.Take(PACKETID_C2S_World_Tree_Get_Info);
+    Info(0);
     Click("MC_Tree/Btn_Rain");
     EXPECT_TRUE(Question());
     Question()->SetVisible(false);

@@ -10,8 +10,15 @@ struct TAwakenStatePacket {
     using TThree = std::array<quint32, 3>;
     TThree NextTimes{}, Singles{}, Batches{}, Exchanged{}, ExchangesUsed{};
     template <class V> void Fields(V& v) {
-        for (TThree* three : {&NextTimes, &Singles, &Batches, &Exchanged, &ExchangesUsed})
-            for (quint32& value : *three) v("Value", value);
+        const auto each = [&](const QByteArray& name, TThree& values) {
+            int number = 0;
+            for (quint32& value : values) v((name + QByteArray::number(++number)).constData(), value);
+        };
+        each("NextTime", NextTimes);
+        each("Singles", Singles);
+        each("Batches", Batches);
+        each("Exchanged", Exchanged);
+        each("ExchangesUsed", ExchangesUsed);
     }
 };
 

@@ -20,6 +20,7 @@ constexpr double SHAKE_Step = 0.1; // milliseconds: one frame
 
 constexpr double ANNOUNCE_Milliseconds = 1000, ANNOUNCE_Way = 20;
 constexpr qint32 ANNOUNCE_Wait = 400;
+constexpr double ANNOUNCE_Widest = 580; // the caption, beside the portrait
 
 Ref<Tween> MoveX(DisplayNode* node, double x, double milliseconds) {
     return Tweens::To<&DisplayNode::X, &DisplayNode::SetX>(node, x, milliseconds);
@@ -95,7 +96,11 @@ void TEffectControl::ShowUIEffect(DisplayContainer* field, quint32 portrait, qin
     effects.FBigBmp->SetFilters(
         {TGameUtil::GetFilter(left ? TGameUtil::LeftShadowFilters : TGameUtil::RightShadowFilters)});
     effects.FBigBmp->Move(left ? 228 : 699, 140);
-    effects.FTextEffect->Move(left ? 620 : 600 - effects.FTextEffect->TextWidth(), 383);
+    TextField& text = *effects.FTextEffect;
+    const double fits = std::min(1.0, ANNOUNCE_Widest / std::max(1.0, text.TextWidth()));
+    text.SetScaleX(fits);
+    text.SetScaleY(fits);
+    text.Move(left ? 620 : 600 - fits * text.TextWidth(), 383 + (1 - fits) * text.TextHeight() / 2);
     for (DisplayNode* node : std::initializer_list<DisplayNode*>{effects.FBigBlackLine, effects.FBigBmp, effects.FText})
         Fade(node);
     const double way = left ? -ANNOUNCE_Way : ANNOUNCE_Way;

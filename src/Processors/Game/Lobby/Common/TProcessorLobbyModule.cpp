@@ -21,8 +21,8 @@ void PendWhile(TAffair& affair, bool waits) {
 void TProcessorLobbyModule::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     FParameters = parameters;
     FQuestions.OnRefused = Bind<&TProcessorLobbyModule::EffectGenerateTextByErrorCode>(this);
-    // What he sees is as uncertain as on a new day. A server that always leaves out one of several answers is asked once a
-    // minute, not again and again.
+    // What he sees is as uncertain as on a new day. A server that always leaves out one of several answers is asked
+    // once a minute, not again and again.
     FQuestions.OnLost = [next = qint64(0)]() mutable {
         if (Clock::Now() < next) return;
         next = Clock::Now() + TQuestions::TIME_Late;

@@ -121,9 +121,10 @@ void TCampChoose::ButtonOnReset() {
         std::clamp<qsizetype>(state ? state->ResetCount : 1, 1, std::max<qsizetype>(1, prices.size()));
     TPurchase purchase{.Cost = prices.isEmpty() ? 0 : qint32(prices[reset - 1]->Value)};
     purchase.Text = TUtilityString::Format(STRING_Reset, purchase.Cost);
-    OnPay(purchase, [camp = FCamp] {
+    OnPay(purchase, [this, camp = FCamp] {
         if (SNetworkCore->Expect(PACKETID_SC_LOBBY_WorldMap_ResetFB))
             SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, camp);
+        FReset.SetEnabled(false); // until the answer: the next one has another price
     });
 }
 

@@ -42,7 +42,7 @@ void TProcessorWindowTheWorldTree::PacketRegisterRoutines() {
     using T = TProcessorWindowTheWorldTree;
     FPacketRoutines.Register<&T::PacketPerform_Start>(PACKETID_S2C_World_Tree_Start_World_Tree, this);
     FPacketRoutines.Register<&T::PacketPerform_DropItem>(PACKETID_S2C_World_Tree_Drop_Item, this);
-    FPacketRoutines.Register<&T::PacketPerform_Info>(PACKETID_S2C_World_Tree_Get_Info, this);
+    FQuestions.Hear(WorldTree::Info, Bind<&T::Informed>(this));
     FPacketRoutines.Register<&T::PacketPerform_AllDropItem>(PACKETID_S2C_World_Tree_Get_All_Drop_Item, this);
     FPacketRoutines.Register<&T::PacketPerform_Stop>(PACKETID_S2C_World_Tree_Stop_World_Tree, this);
     FPacketRoutines.Register<&T::PacketPerform_Calcu>(PACKETID_S2C_World_Tree_Get_Calcu_Info, this);
@@ -135,7 +135,7 @@ void TProcessorWindowTheWorldTree::MountPerform(ByteBuffer& arguments) {
 
 // What it costs counts by the day, also while he meditates.
 void TProcessorWindowTheWorldTree::AskServer() {
-    SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
+    AskForInfo();
     if (Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating)
         SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_All_Drop_Item);
     if (FPopUps[POPUP_Choice]->Visible()) ButtonOnAdventure();
@@ -247,7 +247,7 @@ void TProcessorWindowTheWorldTree::ButtonOnSettle() {
 
 void TProcessorWindowTheWorldTree::ButtonOnSettled() {
     HidePopUp(POPUP_Settlement);
-    SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
+    AskForInfo();
 }
 
 void TProcessorWindowTheWorldTree::UpdateOver() {
@@ -273,6 +273,7 @@ void TProcessorWindowTheWorldTree::UpdateSettlement() {
 // --- What costs gold
 
 void TProcessorWindowTheWorldTree::Help(TSpend kind) {
+    if (FQuestions.Waits(WorldTree::Water) || FQuestions.Waits(WorldTree::Info)) return; // for the next price
     const bool rain = kind == SPEND_Rain;
     const quint32 exp = Configured(rain ? WorldTree_RainExp : WorldTree_WateringExp);
     const quint32 cost = Configured(rain ? WorldTree_RainCosts : WorldTree_WateringCosts,
@@ -283,7 +284,7 @@ void TProcessorWindowTheWorldTree::Help(TSpend kind) {
         FQuestions.Once(WorldTree::Water, quint32(kind), [=, this] {
             FEffect->GoToAndPlay(1);
             EffectGenerateText(TUtilityString::Format(str41, exp));
-            SNetworkCore->PacketSend(PACKETID_C2S_World_Tree_Get_Info);
+            AskForInfo();
         });
     });
 }
@@ -436,8 +437,12 @@ void TProcessorWindowTheWorldTree::PacketPerform_AllDropItem(TPacket& packet) {
     PacketPerform_DropItem(packet);
 }
 
-void TProcessorWindowTheWorldTree::PacketPerform_Info(TPacket& packet) {
-    Tree().Take(packet.Read<TWorldTreeInfo>(), STimingCore->GetServerTick());
+void TProcessorWindowTheWorldTree::AskForInfo() {
+    FQuestions.Ask(WorldTree::Info, {}, Bind<&TProcessorWindowTheWorldTree::Informed>(this));
+}
+
+void TProcessorWindowTheWorldTree::Informed(const TWorldTreeInfo& info) {
+    Tree().Take(info, STimingCore->GetServerTick());
     SMarriedModel->SetServerTime(Tree().SeverCurTime);
     if (Visible() || Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_None) UpdateView();
     else Open<TProcessorWindowTheWorldTree>(); // he still meditates

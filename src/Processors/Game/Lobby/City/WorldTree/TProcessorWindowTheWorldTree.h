@@ -79,7 +79,8 @@ private:
     void PacketPerform_Stop(TPacket& packet);
     void PacketPerform_DropItem(TPacket& packet);
     void PacketPerform_AllDropItem(TPacket& packet);
-    void PacketPerform_Info(TPacket& packet);
+    void AskForInfo();
+    void Informed(const TWorldTreeInfo& info);
     void PacketPerform_Calcu(TPacket& packet);
     void PacketPerform_ToyInfo(TPacket& packet);
     void PacketPerform_ToyModel(TPacket& packet);

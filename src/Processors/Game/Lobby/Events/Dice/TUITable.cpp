@@ -93,7 +93,7 @@ void TUITable::UpdateBtn() {
 void TUITable::Shake(int thrown) {
     FCovered = thrown;
     FThrows[thrown].Cup->GoToAndPlay(1);
-    FMovie = Tweens::Wait(FThrows[thrown].Cup.Get(), DURATION_Cup, [this, thrown] {
+    FMovie = Tweens::Wait(this, DURATION_Cup, [this, thrown] {
         FMovie = nullptr;
         if (thrown == 0) StopCupMovie();
         else ResultOnEnd();

@@ -372,6 +372,7 @@ void TPlate::ButtonOnAutoCompound() {
 qint32 TPlate::SummonPrice() { return Data().CallBtnCountFree == 0 ? Data().CallCast / 2 : Data().CallCast; }
 
 void TPlate::OnSureCallHero() {
+    if (FQuestions.Waits(Relics::Summon)) return; // for the next price
     const qint32 price = SummonPrice();
     TPurchase purchase{.Cost = price};
     purchase.Text = Format(STRING_Function_SureCalll, price);
@@ -507,6 +508,7 @@ void TPlate::OneKeyHeChengFunction_C() {
 }
 
 void TPlate::ButtonOnOpenCell() {
+    if (FQuestions.Waits(Relics::OpenCells)) return; // for the next price
     const TBloodFeteData& data = Data();
     const auto& prices = data.BagCost_ByCount;
     if (prices.isEmpty()) return;

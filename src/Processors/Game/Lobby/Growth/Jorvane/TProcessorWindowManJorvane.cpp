@@ -22,6 +22,9 @@ namespace {
 enum : quint32 { CLAIM_Plain = 1, CLAIM_Double = 2 }; // and the guaranteed double
 constexpr quint32 CURRENCY_Silver = 0;
 enum TNodeFrame { NODE_Closed = 1, NODE_Next, NODE_Open };
+constexpr Exchange<quint32> JorvaneBuy{PACKETID_C2S_Jorvane_Buy_Tms, PACKETID_S2C_Jorvane_Buy_Tms};
+constexpr Exchange<quint32, TJorvaneChestsPacket> JorvaneTrain{PACKETID_C2S_Jorvane_Blast_Cliffs,
+                                                               PACKETID_S2C_Jorvane_Blast_Cliffs};
 
 QString CurrencyOf(int kind) { return str6[std::min<quint32>(Configured(COSTTYPES[kind]), std::size(str6) - 1)]; }
 quint32 NextNode(quint32 last) { return last ? last + 1 : NODE_First; }
@@ -40,8 +43,6 @@ void TProcessorWindowManJorvane::PacketRegisterRoutines() {
     using T = TProcessorWindowManJorvane;
     FPacketRoutines.Register<&T::PacketPerform_Mission>(PACKETID_S2C_Jorvane_Mission, this);
     FPacketRoutines.Register<&T::PacketPerform_OpenGates>(PACKETID_S2C_Jorvane_Open_Gates, this);
-    FPacketRoutines.Register<&T::PacketPerform_BlastCliffs>(PACKETID_S2C_Jorvane_Blast_Cliffs, this);
-    FPacketRoutines.Register<&T::PacketPerform_BuyTms>(PACKETID_S2C_Jorvane_Buy_Tms, this);
     FPacketRoutines.Register<&T::PacketPerform_BlastDouble>(PACKETID_S2C_Jorvane_Blast_Double, this);
     FPacketRoutines.Register<&T::PacketPerform_BlastAward>(PACKETID_S2C_Jorvane_Blast_Award, this);
     FPacketRoutines.Register<&T::PacketPerform_HeroTalent>(PACKETID_S2C_Jorvane_Hero_Talent, this);
@@ -236,24 +237,26 @@ void TProcessorWindowManJorvane::ChestOnOver(const Event& event) {
 }
 
 void TProcessorWindowManJorvane::ButtonOnBuy() {
+    if (FQuestions.Waits(JorvaneBuy)) return; // for the next price
     const quint32 bought = Data().Mission.PiShanBuyCount;
     const auto vip = FindRow<TVipConfig>(SLogicsCore->Character()->VipLevel());
     const auto price = Configured(JorvaneBuyCountGoldCount, bought);
     const QString question =
         TUtilityString::Format(ConsumerConfirm_Eight1, price, (vip ? vip->AddJorvaneTimes : 0) - qint32(bought));
     Pay({.Cost = qint32(price), .Text = question},
-        [] { SNetworkCore->PacketSendOnce(PACKETID_C2S_Jorvane_Buy_Tms, 1u); });
+        [this] { FQuestions.Once(JorvaneBuy, 1, Bind<&TProcessorWindowManJorvane::Bought>(this)); });
 }
 
 void TProcessorWindowManJorvane::ButtonOnTrain(const Event& event) {
     const qint32 kind = IndexOf(FTrain, event);
-    if (!FTrain[kind].Enabled()) return;
+    if (!FTrain[kind].Enabled() || FQuestions.Waits(JorvaneTrain)) return; // for the next price
     const auto price = Configured(COSTS[kind], Data().Mission.PiShanCount);
     const QString question =
         TUtilityString::Format(ConsumerConfirm_Eight0, price, CurrencyOf(kind), QString(str5[kind]));
     const bool gold = Configured(COSTTYPES[kind]) != CURRENCY_Silver; // for which it asks, too
-    Pay({.Cost = gold ? qint32(price) : 0, .Text = question},
-        [kind] { SNetworkCore->PacketSendOnce(PACKETID_C2S_Jorvane_Blast_Cliffs, quint32(kind) + 1); });
+    Pay({.Cost = gold ? qint32(price) : 0, .Text = question}, [this, kind] {
+        FQuestions.Once(JorvaneTrain, quint32(kind) + 1, Bind<&TProcessorWindowManJorvane::Trained>(this));
+    });
 }
 
 void TProcessorWindowManJorvane::ButtonOnClaim(const Event& event) {
@@ -287,10 +290,9 @@ void TProcessorWindowManJorvane::PacketPerform_OpenGates(TPacket& packet) {
     if (Succeeded(packet)) SNetworkCore->PacketSend(PACKETID_C2S_Jorvane_Mission);
 }
 
-void TProcessorWindowManJorvane::PacketPerform_BlastCliffs(TPacket& packet) {
-    if (!Succeeded(packet)) return;
+void TProcessorWindowManJorvane::Trained(const TJorvaneChestsPacket& chests) {
     EffectGenerateText(str9);
-    Data().Chests = packet.Read<TJorvaneChestsPacket>().Chests;
+    Data().Chests = chests.Chests;
     ++Data().Mission.PiShanCount;
     Data().CurState = TJorvaneLogicData::STATE_Chests;
     PlayerEffect();
@@ -298,8 +300,7 @@ void TProcessorWindowManJorvane::PacketPerform_BlastCliffs(TPacket& packet) {
     UpdateIcon();
 }
 
-void TProcessorWindowManJorvane::PacketPerform_BuyTms(TPacket& packet) {
-    if (!Succeeded(packet)) return;
+void TProcessorWindowManJorvane::Bought() {
     EffectGenerateText(str8);
     ++Data().Mission.PiShanBuyCount;
     UpdateTraining();

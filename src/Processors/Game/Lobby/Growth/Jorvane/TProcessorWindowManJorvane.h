@@ -46,8 +46,8 @@ private:
 
     void PacketPerform_Mission(TPacket& packet);
     void PacketPerform_OpenGates(TPacket& packet);
-    void PacketPerform_BlastCliffs(TPacket& packet);
-    void PacketPerform_BuyTms(TPacket& packet);
+    void Trained(const TJorvaneChestsPacket& chests);
+    void Bought();
     void PacketPerform_BlastDouble(TPacket& packet);
     void PacketPerform_BlastAward(TPacket& packet);
     void PacketPerform_HeroTalent(TPacket& packet);

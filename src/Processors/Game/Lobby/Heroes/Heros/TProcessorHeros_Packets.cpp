@@ -182,6 +182,7 @@ void TProcessorHeros::ProcessorOnUseExperience(quint32 hero, const TInventory& s
 }
 
 void TProcessorHeros::ProcessorOnBuyPlace() {
+    if (FQuestions.Waits(HeroPlaceBuy)) return; // for the next price
     const quint32 price = PriceOfHeroPlace(FCharacter->BuyHeroSlot);
     const QString question = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::ConsumerConfirm_Heros_Expend);
     Pay({.Cost = qint32(price), .Text = TUtilityString::Format(question, price)}, [this] {

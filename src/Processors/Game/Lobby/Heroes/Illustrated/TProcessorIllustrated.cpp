@@ -197,6 +197,7 @@ void TProcessorIllustrated::ShowTotals() {
 // ---- raising it
 
 void TProcessorIllustrated::Upgrade(quint32 kind, const QString& question) {
+    if (FQuestions.Waits(IllustratedUpgrade) || FQuestions.Waits(IllustratedInfo)) return; // for the next price
     const auto isAhead = [](const TArchiveUpgrade* level) { return level->AllExp > Album().IllustratedExp; };
     if (std::ranges::none_of(AllRows<TArchiveUpgrade>(), isAhead))
         return EffectGenerateTextByErrorCode(ERRORCODE_Highest);

@@ -471,6 +471,7 @@ void TPressorWindowTongLing::CellOnOver(const Event& event) {
 }
 
 void TPressorWindowTongLing::extendSend() {
+    if (FQuestions.Waits(Beasts::BuyCell)) return;        // for the next price
     const Value prices = ConfigValueOrNone(TongLing_Buy); // of each cell: [currency, amount]
     if (qint64(FOpenCells) >= prices.Count()) return EffectGenerateText(TONGLING_K);
     const Value price = prices[qint32(FOpenCells)];

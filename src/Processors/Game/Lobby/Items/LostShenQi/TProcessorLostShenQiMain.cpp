@@ -285,6 +285,7 @@ void TProcessorLostShenQiMain::Answer(quint32 answer) {
 
 // He skips or changes the event. Without one left he buys it first; the server takes both in this order.
 void TProcessorLostShenQiMain::Avoid(TMazeChoice choice) {
+    if (FQuestions.Waits(Maze::Buy)) return; // for the next price
     const bool skips = choice == CHOICE_Skip;
     const bool left = (skips ? State().ShengYuTiaoGuoCiShu() : State().ShengYuBianGengCiShu()) > 0;
     const quint32 price = left ? 0 : skips ? SkipPrice() : ChangePrice();
@@ -297,6 +298,7 @@ void TProcessorLostShenQiMain::Avoid(TMazeChoice choice) {
 }
 
 void TProcessorLostShenQiMain::BuyMore(Maze::TPurchaseKind kind) {
+    if (FQuestions.Waits(Maze::Buy)) return; // for the next price
     const auto price = kind == Maze::BUY_Actions
                            ? AtOrLast(State().XingDongLiBuyCostVector(), State().GouMaiXIngDongDianCiShu)
                        : kind == Maze::BUY_Skip ? SkipPrice()

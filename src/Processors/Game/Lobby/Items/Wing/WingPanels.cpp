@@ -107,6 +107,10 @@ void TUIWingCards::Perform_UIDispatch(TimelineClip* clip) {
         card.Text(u"TF_Name"_s, place.Name);
         card.Text(u"TF_Text"_s, place.Text);
         place.Picture.SetResource(&card.Part<DisplayContainer>(u"MC_Picture"_s));
+        if (card.Has(u"MC_Boss"_s)) {
+            place.Boss = Create<TUIHero>(this);
+            card.Clip(u"MC_Boss"_s)->AddChild(place.Boss);
+        }
         place.Items = Create<TUIShowItem>(this, CAPACITY_Items, CONST_MODULES::MODULE_Wing);
         place.Items->OnOverlay = [this](TInventory& item, TUISlot*) { OnItemOver(item); };
         place.Items->OnOut = [this](TInventory& item, TUISlot*) { OnItemOut(item); };
@@ -136,6 +140,7 @@ void TUIWingCards::UpdateUI() {
         place.Name->SetText(card.Name);
         place.Text->SetText(card.Text);
         place.Picture.SetTexture(card.Texture);
+        if (place.Boss) place.Boss->SetContext(card.Boss);
         place.Items->UpdateUI(card.Items);
         for (qint32 action = 0; action < qint32(place.Buttons.size()); ++action) {
             TUIButton& button = place.Buttons[size_t(action)];
@@ -283,7 +288,8 @@ QList<TUIWingCards::TCard> TUIWingBattleStage::Cards() {
                        0,
                        done ? QStringList{STRING_Done} : QStringList{STRING_Fight, STRING_Sweep},
                        quint32(stage->Identifier()) == next,
-                       RowItems::Make(rewards)};
+                       RowItems::Make(rewards),
+                       stage->Image};
     }
     return cards;
 }

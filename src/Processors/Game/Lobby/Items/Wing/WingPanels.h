@@ -2,6 +2,7 @@
 
 #include "Components/Standard/TUIButton.h"
 #include "Components/Standard/TUIExperienceBar.h"
+#include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIPage.h"
 #include "Components/Standard/TUIShowItem.h"
 #include "Logics/Wing/TWing.h"
@@ -57,6 +58,7 @@ protected:
         QStringList Actions = {};
         bool Enabled = true;
         TInventories Items = {};
+        quint32 Boss = 0;
     };
     virtual QList<TCard> Cards() = 0;
     virtual void CardOnClick(qint32 index, qint32 action) = 0;
@@ -69,6 +71,7 @@ private:
         Ptr<DisplayContainer> Clip;
         Ptr<TextField> Name, Text;
         TWingPicture Picture;
+        Ref<TUIHero> Boss; // only stages have one
         std::array<TUIButton, 2> Buttons;
         double Left; // of the first one
         Ref<TUIShowItem> Items;

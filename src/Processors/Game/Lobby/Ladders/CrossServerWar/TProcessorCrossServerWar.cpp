@@ -347,7 +347,8 @@ void TProcessorCrossServerWar::RankingsReq() {
 
 void TProcessorCrossServerWar::PacketPerform_EliteScoreChartRet(TPacket& packet) {
     TUnstreamizerIntegralRanking().Unstreamize(packet.Data(), FIntegralRankings);
-    ShowWindow(TYPE_Rankings);
+    const auto windows = Feature<TProcessorCrossServerWarWindows>();
+    if (Visible() || (windows && windows->Visible())) ShowWindow(TYPE_Rankings); // else he has left meanwhile
 }
 
 // --- Cheers and exchanges

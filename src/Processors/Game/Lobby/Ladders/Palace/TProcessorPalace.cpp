@@ -263,7 +263,9 @@ void TProcessorPalace::PacketPerform_ClearCDRet(TPacket& packet) {
 
 void TProcessorPalace::PacketPerform_RankChartRet(TPacket& packet) {
     TUnstreamizerPalace().UnstreamizeRankingList(packet.Data(), Palace().RankingPlayers);
-    Open<TProcessorExplanation>(TProcessorExplanation::MODE_Rankings);
+    const auto explanation = Feature<TProcessorExplanation>();
+    if (Visible() || (explanation && explanation->Visible())) // else he has left meanwhile
+        Open<TProcessorExplanation>(TProcessorExplanation::MODE_Rankings);
 }
 
 void TProcessorPalace::PacketPerform_ObserveRet(TPacket& packet) {

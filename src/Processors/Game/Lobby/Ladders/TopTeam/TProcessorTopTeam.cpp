@@ -297,7 +297,7 @@ void TProcessorTopTeam::MemberGone(const TFriendKey& player) {
         return RequestRoom(room.RoomID);
     room.RoomID = 0;
     if (InRoom()) EffectGenerateText(STRING_PutOut); // else he has left himself
-    FProcessorWindowNinjaPointMall->Unmount(); // he had opened it there
+    FProcessorWindowNinjaPointMall->Unmount();       // he had opened it there
     AskServer();
     OnExitRoom.Tell();
 }
@@ -324,6 +324,7 @@ void TProcessorTopTeam::RequestRoomData(quint32 room) {
 }
 
 void TProcessorTopTeam::RequestLeave() {
+    FProcessorWindowNinjaPointMall->Unmount(); // also while it is still being opened
     FQuestions.Ask(Teams::LeaveRoom, {}, [] {});
 }
 

@@ -142,6 +142,7 @@ void TProcessorTransmigrationAccessory::Swept(const TAccessorySwept& swept) {
 }
 
 void TProcessorTransmigrationAccessory::Reset(quint32 campaign, qint32 gold) {
+    if (FQuestions.Waits(AccessoryTrial::Reset)) return; // for the next price
     TPurchase purchase{.Cost = gold};
     purchase.Text = FORMAT_AskReset.Arg(gold);
     Pay(purchase, [this, campaign] {

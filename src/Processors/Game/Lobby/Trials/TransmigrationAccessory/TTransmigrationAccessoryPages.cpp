@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Strings/STRING_TRANSMIGRATIONACCESSORY.h"
+#include "Utilities/HeroFace.h"
 
 using namespace STRING_TRANSMIGRATIONACCESSORY;
 
@@ -85,6 +86,7 @@ void TProcessorWindowTransmigrationAccessory::UpdateStages() {
                       const auto id = quint32(stage->Identifier());
                       cell.Show(u"TF_Name"_s, FORMAT_Stage.Arg(stage->SStageID, stage->Name));
                       cell.Show(u"TF_Boss"_s, stage->BossName);
+                      HeroFace::Show(cell.Part<DisplayContainer>(u"MC_Face"_s), quint32(stage->Image));
                       cell.Items(u"MC_Items"_s, RowItems::Make(Cells::List<TFixedAward>(stage->BaseAward)));
                       cell.Clip(u"MC_Passed"_s)->SetVisible(id <= last);
                       cell.Button(u"btn_Fight"_s, id == next, [this, id] { OnChallenge(id); });
