@@ -204,8 +204,12 @@ TEST(Build, AMistakeInARowIsTold) {
     } mistakes[] = {
         {u"Task"_s, u"Type | PreTaskId"_s, u"1 | 0"_s, u"2 | 0"_s,
          "a side quest needs a PreTaskId: else it never comes, nor do those below it"},
-        {u"Mall"_s, u"Price"_s, u"5"_s, u"-5"_s, "Price can't be below 0"},
-        {u"Award"_s, u"Fixed"_s, u"[]"_s, uR"([{"type":0,"code":0,"amount":-5}])"_s, "Fixed can't be below 0"},
+        {u"Mall"_s, u"Gold"_s, u"5"_s, u"-5"_s, "Gold can't be below 0"},
+        {u"Task"_s,
+         u"Rewards"_s,
+         {},
+         uR"({"rewards":[{"type":0,"code":0,"amount":-5}]})"_s,
+         "Rewards can't be below 0"},
         {u"EquipUpgrade"_s, u"Datum"_s, {}, u"1-5"_s, "Datum is like 14100102_5|14100105_1, and can't be \"1-5\""},
         {u"SkillEffectConfig"_s, u"Durations"_s, u"[50,50]"_s, u"[50]"_s,
          "1 durations for the 2 frames of effects/0-Cut.svg"},
@@ -213,7 +217,7 @@ TEST(Build, AMistakeInARowIsTold) {
          "Active is 7, but AttackEffect has no \"7\""},
         {u"BaseHero"_s, u"Profession"_s, u"5"_s, u"6"_s, "Profession can't be 6: there are 1 to 5"},
         {u"Article"_s, u"Quality"_s, u"8"_s, u"9"_s, "Quality can't be 9: there are 0 to 8"},
-        {u"Tavern_Warrior"_s, u"Grade"_s, u"3"_s, u"2"_s,
+        {u"Tavern_Warrior"_s, u"Awardsoul | Grade"_s, u"{} | 3"_s, u"{} | 2"_s,
          "Grade is 2, which no room in Tavern_Grade.txt has in its WineLv"},
     };
     for (const auto& [table, columns, right, wrong, fault] : mistakes) {
