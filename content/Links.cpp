@@ -114,14 +114,13 @@ public:
         });
     }
 
-    // An attack without a script shows a plain blow. So does the master's technique, whoever has it.
+    // An attack without a script shows a plain blow.
     void CheckScripts(const QString& table, const QString& attack, const QString& scripts) {
-        constexpr quint32 SKILL_Master = 13100115;
         const QList<TableRow>& skills = FTables[u"SkillConfig"_s].Rows;
         for (const TableRow& row : FTables[table].Rows) {
             const QString skill = Cell(table, row, attack);
             const auto known = std::ranges::find(skills, skill.toUInt(), &TableRow::Id);
-            if (known == skills.end() || known->Id == SKILL_Master) continue;
+            if (known == skills.end()) continue;
             const QString key = Cell(u"SkillConfig"_s, *known, u"SkillId"_s);
             if (!Value::FromJsonOrNone(Cell(table, row, scripts)).Has(key))
                 Faults += u"%1%2 is %3, but %4 has no \"%5\""_s.arg(row.Place, attack, skill, scripts, key);
