@@ -217,12 +217,12 @@ foreach(FOLDER ${TEST_FOLDERS})
     endforeach()
     list(FILTER TESTS INCLUDE REGEX "Test\\.cpp$") # the others help them
     foreach(SOURCE ${TESTS})
-        get_filename_component(SUITE ${SOURCE} NAME_WE)
-        string(REGEX REPLACE "Test$" "" SUITE ${SUITE})
-        add_test(NAME ${NAME}.${SUITE} COMMAND test_${NAME} --gtest_brief=1
+        get_filename_component(TEST ${SOURCE} NAME_WE)
+        string(REGEX REPLACE "Test$" "" SUITE ${TEST})
+        add_test(NAME ${NAME}.${TEST} COMMAND test_${NAME} --gtest_brief=1
             --gtest_filter=${SUITE}.*:${SUITE}Test.*:*/${SUITE}.*:*/${SUITE}Test.*
             WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-        set_tests_properties(${NAME}.${SUITE} PROPERTIES TIMEOUT 300)
+        set_tests_properties(${NAME}.${TEST} PROPERTIES TIMEOUT 300)
     endforeach()
     list(LENGTH TESTS COUNT)
     math(EXPR LAST "(${COUNT} - 1) / 8")

@@ -66,10 +66,23 @@ void AddModules(QList<ContentFile>& files, const QString& content, Skins& skins)
 }
 
 void AddEffects(QList<ContentFile>& files, const QString& content, Skins& skins) {
+    const QString table = u"tables/SkillEffectConfig.txt"_s;
+    TableRows rows;
+    if (QFile::exists(content + u'/' + table))
+        rows = ReadTable({table, QString::fromUtf8(ReadFile(content + u'/' + table))});
     for (const QString& path : FilesIn(content, u"effects"_s, u".svg"_s)) {
         const quint32 id = NumberOf(path);
-        files += {u"Resources/Swf/Skill/%1%2"_s.arg(Hex(id), QString(Module::Suffix)),
-                  Module::Pack(MakeEffect(skins, path, id))};
+        const ModuleFile effect = MakeEffect(skins, path, id);
+        for (const TableRow& row : rows.Rows) {
+            const QString durations = row.Cells.value(rows.Columns.indexOf(u"Durations"_s));
+            if (const qsizetype count = Value::FromJsonOrNone(durations).Count();
+                row.Id == id && count != effect.Classes.size())
+                throw Failure(u"%1%2 durations for the %3 frames of %4"_s.arg(row.Place)
+                                  .arg(count)
+                                  .arg(effect.Classes.size())
+                                  .arg(path));
+        }
+        files += {u"Resources/Swf/Skill/%1%2"_s.arg(Hex(id), QString(Module::Suffix)), Module::Pack(effect)};
     }
 }
 

@@ -18,7 +18,7 @@ using namespace CONST_CHARACTER;
 using enum TEventPart::TKind;
 
 namespace {
-constexpr quint32 PLACES = 15;
+constexpr qint32 PLACES = 15;
 constexpr qint32 POINTS = 10; // of one go, where a total counts points
 constexpr qint32 STEP = 10;
 enum : qint32 { TASK_Come = 1, TASK_Play = 2, TASK_Spend = 3 };
@@ -59,11 +59,15 @@ void Translate(const TServerEvent& event, const TInventories& items) {
     }
 }
 
+// The first thing in a box brings whom it shows: a hero's contract, or the stone that wakes a pet.
 void ShowHeroes(const TEventPart& part) {
+    constexpr qint32 HERO_First = 11100101, PET_Fox = 18100003;
+    constexpr quint32 ARTICLE_Wakes = 14100301;
     const bool pet = part.Tab() == TEventPart::TAB_Pets;
     for (qint32 i = 0; const auto& box : part.Boxes()) {
         box->Type = pet ? TBaseBox::TYPE_IS_PET : TBaseBox::TYPE_IS_HERO;
-        box->PicType = (pet ? 18100002 : 11100101) + i++ % 2;
+        box->PicType = pet ? PET_Fox : HERO_First + i++ % 2;
+        if (const auto wakes = pet ? box->Inventories.At(0) : nullptr) wakes->IDTemplate = ARTICLE_Wakes;
     }
 }
 
@@ -257,7 +261,15 @@ void UpdateDay(const TEventPart& part) {
     else *part.DayStatus = part.Signed == 1 ? 0 : TBaseActivity::STATUS_CANGET;
 }
 
+qint32 InvitedTo(const TPlayedEvent& event) {
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All())
+            if (part.Unit == TEventPart::UNIT_Friends) return Of(part.Total);
+    return 0;
+}
+
 void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEventPart& part) {
+    const bool friends = part.Tab() == TEventPart::TAB_Friends; // whom he has invited
     part.Players->clear();
     const auto add = [&](quint32 identifier, const QString& name, const QString& server, qint32 score) {
         const auto place = Create<TConsumeRankInfo>();
@@ -268,9 +280,9 @@ void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEvent
         place->Score = score;
         *part.Players += place;
     };
-    for (const auto& rival : RivalPlayers(player).first(PLACES))
+    for (const auto& rival : RivalPlayers(player).mid(0, friends ? InvitedTo(event) : PLACES))
         add(rival.Identifier, rival.Name, rival.Server, qint32(1000 / rival.Identifier));
-    if (event.Score > 0) add(0, player.Character.NickName, u"Servidor 1"_s, event.Score);
+    if (event.Score > 0 && !friends) add(0, player.Character.NickName, u"Servidor 1"_s, event.Score);
     std::ranges::stable_sort(*part.Players, std::greater(), [](const auto& place) { return place->Score; });
     *part.OwnRank = 0;
     for (qint32 i = 0; const auto& place : *part.Players) {

@@ -16,6 +16,11 @@ std::map<QString, TWeekly>& Weeklies() {
     return weeklies;
 }
 
+std::map<QString, std::function<void(Player&, qint32)>>& Dailies() {
+    static std::map<QString, std::function<void(Player&, qint32)>> dailies; // by feature
+    return dailies;
+}
+
 TWeekGold& GoldBefore(Player& player) { return player.State<TWeekGold>(u"EventWeek"_s); }
 } // namespace
 
@@ -36,6 +41,14 @@ void BeginEventWeek(Player& player) {
         if (weekly.Ends) weekly.Ends(player);
     GoldBefore(player) = {player.Recharged, player.Spent};
     for (const auto& [event, weekly] : Weeklies()) weekly.Opens(player, EventWeek().End);
+}
+
+void EachDay(const QString& feature, std::function<void(Player&, qint32)> begins) {
+    Dailies()[feature] = std::move(begins);
+}
+
+void BeginDay(Player& player, qint32 missed) {
+    for (const auto& [feature, begins] : Dailies()) begins(player, missed);
 }
 
 TWeekGold GoldOfWeek(Player& player) {

@@ -17,6 +17,13 @@ TTeam TeamOf(const TRivalPlayer& rival, qsizetype heroes) {
     return WithPower(team, PART_Equal * rival.Power);
 }
 
+TLineup LineupOf(Player& player, const TRivalPlayer& rival) {
+    const TTeam team = TeamOf(rival, TeamOf(player).Fighters.size());
+    TLineup lineup{team.Pet};
+    for (const TFighter& fighter : team.Fighters) lineup.Heros += quint32(fighter.RoleId);
+    return lineup;
+}
+
 TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards, quint32 reply) {
     static quint32 seed = 0;
     const TTeam own = TeamOf(player);

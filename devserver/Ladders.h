@@ -19,6 +19,22 @@ struct TFought {
 TFought FightRival(Player& player, const TRivalPlayer& rival, const QList<TRewardPacket>& rewards = {},
                    quint32 reply = 0);
 
+// His heroes whom the player would meet there, and the pet beside them: a row of content/tables/BasePet.txt.
+struct TLineup {
+    quint32 Pet = 0;
+    QList<quint32> Heros;
+};
+TLineup LineupOf(Player& player, const TRivalPlayer& rival);
+
+// Of all fights the last ones are kept, whether they are put in front or behind.
+inline constexpr qsizetype REPORTS_Kept = 20;
+template <class Report> void KeepFirst(QList<Report>& reports) {
+    reports.resize(std::min(reports.size(), REPORTS_Kept));
+}
+template <class Report> void KeepLast(QList<Report>& reports) {
+    reports.remove(0, std::max<qsizetype>(0, reports.size() - REPORTS_Kept));
+}
+
 // A purchase in a shop whose table has the columns of a TPointMall: what it costs in points, and what it brings.
 quint32 PriceOf(const QString& mall, const TPointMallBuy& purchase); // refuses what isn't for sale
 void GiveGoods(Player& player, const QString& mall, const TPointMallBuy& purchase);

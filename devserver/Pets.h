@@ -3,3 +3,4 @@
 #include "devserver/Player.h"
 
 double PetPower(Player& player); // of its blow in fights
+quint32 PetRow(Player& player);  // of content/tables/BasePet.txt

@@ -219,6 +219,7 @@ void Player::LiveOn() {
         Set(BASEINFOINDEX_MilitaryOrders, Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt());
     WorkOut(); // some strength is lent for a day
     Send(CONST_NETWORK::PACKETID_SC_SevenKing_ResetNotify);
+    BeginDay(*this, std::max(0, today - last - 1));
 }
 
 THeroRecordPacket* Player::Hero(quint32 identifier) {

@@ -6,7 +6,7 @@
 
 // Against such a team a player with just this fighting power wins three battles of four.
 TTeam WithPower(TTeam team, double power);
-double PowerOf(const TTeam& team); // that it has already
+double PowerOf(const TTeam& team);             // that it has already
 TTeam ArmyOfPower(quint32 army, double power); // a group of content/tables/EnemyArmy.txt
 
 // The fighting power at a level of who does what the story tells him, by tables/UsualPower.txt.

@@ -196,10 +196,15 @@ void StepPlayer::Listen() {
     pollfd input{STDIN_FILENO, POLLIN, 0};
     constexpr int FRAME = 20;
     if (poll(&input, 1, FRAME) <= 0) return;
-    char lines[4096];
-    const auto count = read(STDIN_FILENO, lines, sizeof lines);
-    if (count <= 0) return void(FDone = true);
-    FSteps += QString::fromUtf8(lines, count).split(u'\n', Qt::SkipEmptyParts);
+    QByteArray lines;
+    do { // a step may come in several parts
+        char part[4096];
+        const auto count = read(STDIN_FILENO, part, sizeof part);
+        if (count <= 0) break;
+        lines.append(part, count);
+    } while (!lines.endsWith('\n') && poll(&input, 1, FRAME) > 0);
+    if (lines.isEmpty()) return void(FDone = true);
+    FSteps += QString::fromUtf8(lines).split(u'\n', Qt::SkipEmptyParts);
     FReady = false;
 }
 

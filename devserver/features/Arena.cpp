@@ -61,7 +61,8 @@ constexpr qint32 RANKS_Activity = 10;
 constexpr quint8 BOX_None = 0, BOX_Waits = 1;
 constexpr qsizetype REPORTS = 5;
 constexpr int TIME_Box = 10'000;
-constexpr quint32 FIGHTS_Privilege = 5, PLACES_Night = 3;
+constexpr quint32 FIGHTS_Privilege = 5;
+constexpr quint16 PLACE_Morning = 21, PLACES_Night = 3;
 
 struct TArena {
     TArenaData Data;
@@ -97,14 +98,17 @@ struct TArena {
     static TArena& Of(Player& player);
 };
 
-// Whoever is not there is overtaken in the night, but only once, however long he stays away: so nobody runs out of
-// rivals.
+// Everybody is overtaken in the night, the best ones by many, but only once, however long he stays away: so nobody runs
+// out of rivals. The box of the evening before is for the place that he had.
 TArena& TArena::Of(Player& player) {
     auto& arena = player.State<TArena>(u"Arena"_s);
     if (!std::exchange(arena.Slept, false)) return arena;
+    arena.Refill();
     arena.Match = quint32(PowerOf(TeamOf(player)));
     const auto villagers = Villagers(player);
-    const auto place = quint16(std::min<qsizetype>(arena.Data.CurRanking + PLACES_Night, villagers.size() + 1));
+    const bool isAhead = arena.Data.CurRanking < PLACE_Morning;
+    const int overtaken = isAhead ? PLACE_Morning : arena.Data.CurRanking + PLACES_Night;
+    const auto place = quint16(std::min<qsizetype>(overtaken, villagers.size() + 1));
     if (place <= arena.Data.CurRanking) return arena;
     const auto lost = qint16(arena.Data.CurRanking - place);
     arena.Data.CurRanking = place;
@@ -157,7 +161,9 @@ void Challenge(Player& player, const TChallenge& challenge) {
                            (PrivilegeLevel(player) > 0 ? FIGHTS_Privilege : 0);
     if (arena.Data.FightTimes >= fights) throw Refusal{Refusal::NoMoreToday};
     if (arena.Data.ColdDown > now) throw Refusal{Refusal::TooEarly};
-    if (challenge.Ranking < 1 || challenge.Ranking >= arena.Data.CurRanking) throw Refusal{Refusal::Failed};
+    const quint32 others = Config(ARENA_CAN_FIGHT_USER_NUM).ToUInt(), own = arena.Data.CurRanking;
+    if (challenge.Ranking < 1 || challenge.Ranking >= own || challenge.Ranking + others < own)
+        throw Refusal{Refusal::Failed};
     const TRivalPlayer rival = Rival(player, challenge.Ranking);
     const TFought fought = FightRival(player, rival, {{.Type = 5, .Count = 30}}, PACKETID_SC_Arena_Fight_Ret);
     Did(player, DEED_Arena);

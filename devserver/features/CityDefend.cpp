@@ -16,6 +16,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
+const QString GATE_Fell = u"O portão da cidade caiu"_s;
 constexpr quint32 WORLD_Level = 1;
 constexpr qint64 TIME_Before = 5, TIME_Door = 50; // seconds; in these the attackers bring a gate down
 constexpr int TIME_NextDoor = 10'000;
@@ -146,7 +147,7 @@ void HurtDoor(Player& player, TDefence& defence, const TFighterThere& who, quint
     player.Send(PACKETID_SC_CityDefend_BattleEnd);
     TGatesFell::Of(player) = {defence.GuildDamage, defence.Damage, Now()};
     const quint32 won = defence.Damage.value(player.Character.NickName) / DAMAGE_Fight;
-    EndEvent(player, u"O portão da cidade caiu"_s, defence.Guilds().Ranks[0].Name, defence.Damage,
+    EndEvent(player, GATE_Fell, defence.Guilds().Ranks[0].Name, defence.Damage,
              {{0, 0, SilverOfFight(player.Level()) * (5 + won)}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELGUARD);
 }
@@ -170,8 +171,8 @@ void FightAttacker(Player& player, const TScenePlayer& whom) {
     const auto found = std::ranges::find(defence.Fighters, whom.Identifier1, &TFighterThere::Identifier1);
     if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1) throw Refusal{Refusal::Failed};
     if (defence.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
-    const bool won =
-        Fight(player, TeamOf(Acquaintance(player, found->Identifier1)), {{0, 0, SilverOfFight(player.Level())}});
+    const bool won = Fight(player, TeamOf(Acquaintance(player, found->Identifier1)),
+                           PayOfToday(player, GATE_Fell, {{0, 0, SilverOfFight(player.Level())}}));
     player.Send(PACKETID_SC_CityDefend_UpdataReport, TReport{player.Character.NickName, true, won});
     if (won) {
         TellStatus(player, *found, 0);

@@ -3,8 +3,10 @@
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Controls.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/Hostel.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -17,8 +19,8 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 NotApplied = 60, AlreadyApplied = 61; // content/tables/ErrorCode.txt
 constexpr quint32 NotYetOpen = 71, HasHero = 72;
-constexpr quint32 FIGHTS_Day = 10, PURCHASES_Day = 5, STEPS = 10, SKIPS = 5, STEPS_Needed = 5, REPORTS_Kept = 20;
-constexpr quint32 SEASON = 28 * DAY, PAUSE = 2 * DAY; // seconds
+constexpr quint32 FIGHTS_Day = 10, PURCHASES_Day = 5, STEPS = 10, SKIPS = 5, STEPS_Needed = 5;
+constexpr qint64 DAYS_Season = 28, DAYS_Pause = 2;
 
 struct TEliteReport {
     QString Name;
@@ -51,8 +53,17 @@ struct TOpponent { // as TChallengePlayer is read
     }
 };
 
+// One season follows the other, with a pause between them.
+QDate SeasonBegin() { return Today().addDays(-(Today().toJulianDay() % (DAYS_Season + DAYS_Pause))); }
+TEliteSeason Season() {
+    const auto time = [](qint64 days) { return quint32(SeasonBegin().addDays(days).startOfDay().toSecsSinceEpoch()); };
+    const quint32 end = time(DAYS_Season);
+    return {Now() < end, time(0), end, time(DAYS_Season + DAYS_Pause), 1};
+}
+
 struct TCrossWar {
-    TEliteRecord Record;
+    qint32 Began = 0;      // the day on which the season did
+    TEliteRecord Record;   // of this season; tokens and souls stay
     QList<quint32> Beaten; // by their numbers, today
     QList<TEliteReport> Reports;
     void NewDay() {
@@ -64,12 +75,51 @@ struct TCrossWar {
         Record.ToastTimes = Record.IsJoinSkip = 0;
         Beaten.clear();
     }
-    void Fields(FieldVisitor& v) { v("Record", Record)("Beaten", Beaten)("Reports", Reports); }
+    void Fields(FieldVisitor& v) { v("Began", Began)("Record", Record)("Beaten", Beaten)("Reports", Reports); }
+    void BeginSeason(Player& player);
     static TCrossWar& Of(Player& player);
 };
+
+// The player's place among the others, who fight each day of the season.
+TList16<TIntegralRanking> Ranked(const Player& player, TEliteRecord& record, qint64 days) {
+    constexpr quint32 SCORE_Day = 6;
+    TList16<TIntegralRanking> ranking;
+    for (const TRivalPlayer& rival : RivalPlayers(player))
+        ranking.Entries.append({0, rival.Name, rival.Server, quint32(days) * SCORE_Day * (41 - rival.Identifier)});
+    if (record.ApplyStatus) ranking.Entries.append({0, player.Character.NickName, u"Servidor 1"_s, record.ScoreToday});
+    std::ranges::stable_sort(ranking.Entries, std::greater(), &TIntegralRanking::Score);
+    for (quint32 i = 0; i < ranking.Entries.size(); ++i) {
+        ranking.Entries[i].CurRanking = i + 1;
+        if (record.ApplyStatus && ranking.Entries[i].PlayerName == player.Character.NickName) record.RankToday = i + 1;
+    }
+    return ranking;
+}
+TList16<TIntegralRanking> Ranking(Player& player) {
+    return Ranked(player, TCrossWar::Of(player).Record, std::min(DAYS_Season, SeasonBegin().daysTo(Today()) + 1));
+}
+
+// What the last one has brought comes in a letter.
+void TCrossWar::BeginSeason(Player& player) {
+    if (Record.ApplyStatus) {
+        Ranked(player, Record, DAYS_Season);
+        for (const auto& row : TableCells(u"GSPVP_Reward"_s))
+            if (Record.RankToday >= row[u"From"_s].toUInt() && Record.RankToday <= row[u"To"_s].toUInt())
+                SendLetter(player, u"Mestre da vila"_s, u"Guerra global"_s,
+                           u"A temporada acabou. O seu lugar: %1º, com %2 pontos.\nO seu prêmio está nesta carta. "
+                           u"Inscreva-se na nova temporada!"_s.arg(Record.RankToday)
+                               .arg(Record.ScoreToday),
+                           RewardsOf(row[u"Rewards"_s], {}));
+    }
+    Record = {.TokenCount = Record.TokenCount, .OrangeSoulCount = Record.OrangeSoulCount};
+    NewDay();
+    player.Send(PACKETID_SC_CrossServerWar_SeasonStatusRet, Season());
+    player.Send(PACKETID_SC_CrossServerWar_EntrantStatus, quint8(Record.ApplyStatus));
+}
+
 TCrossWar& TCrossWar::Of(Player& player) {
     TCrossWar& state = player.State<TCrossWar>(u"CrossServerWar"_s);
-    if (state.Record.FightingPower == 0) state.NewDay();
+    const auto season = qint32(SeasonBegin().toJulianDay());
+    if (std::exchange(state.Began, season) != season) state.BeginSeason(player);
     state.Record.FightingPower = player.FightingPower();
     return state;
 }
@@ -86,25 +136,13 @@ quint32 ScoreOf(const TRivalPlayer& rival) { return 10 + (40 - rival.Identifier)
 
 TList16<TOpponent> Ladder(Player& player, quint8 ladder) {
     TList16<TOpponent> opponents;
-    for (const TRivalPlayer& rival : Opponents(player, ladder))
+    for (const TRivalPlayer& rival : Opponents(player, ladder)) {
+        const TLineup lineup = LineupOf(player, rival);
         opponents.Entries.append({rival.Identifier, rival.Name, rival.Server, rival.Level, 3, UInt64(rival.Power, 0),
-                                  ScoreOf(rival), TCrossWar::Of(player).Beaten.contains(rival.Identifier), 0,
-                                  QList<quint32>{rival.Hero, 12100001, 12100002}});
-    return opponents;
-}
-
-TList16<TIntegralRanking> Ranking(Player& player) {
-    TList16<TIntegralRanking> ranking;
-    for (const TRivalPlayer& rival : RivalPlayers(player))
-        ranking.Entries.append({0, rival.Name, rival.Server, 12 * (41 - rival.Identifier)});
-    TEliteRecord& record = TCrossWar::Of(player).Record;
-    if (record.ApplyStatus) ranking.Entries.append({0, player.Character.NickName, u"Servidor 1"_s, record.ScoreToday});
-    std::ranges::stable_sort(ranking.Entries, std::greater(), &TIntegralRanking::Score);
-    for (quint32 i = 0; i < ranking.Entries.size(); ++i) {
-        ranking.Entries[i].CurRanking = i + 1;
-        if (record.ApplyStatus && ranking.Entries[i].PlayerName == player.Character.NickName) record.RankToday = i + 1;
+                                  ScoreOf(rival), TCrossWar::Of(player).Beaten.contains(rival.Identifier), lineup.Pet,
+                                  lineup.Heros});
     }
-    return ranking;
+    return opponents;
 }
 
 TEliteFought FightElite(Player& player, const TEliteFight& wish) {
@@ -121,7 +159,7 @@ TEliteFought FightElite(Player& player, const TEliteFight& wish) {
     const TFought fought = FightRival(player, *rival);
     const TEliteReport report{rival->Name, record.LastFightTime, fought.ReportID, fought.Won};
     state.Reports.append(report);
-    while (state.Reports.size() > REPORTS_Kept) state.Reports.removeFirst();
+    KeepLast(state.Reports);
     player.Send(PACKETID_SC_CrossServerWar_FightReportUpdate, report);
     TEliteFought result{wish.Ladder, quint32(rival - opponents.begin()), fought.Won, 2, 1};
     if (fought.Won) {
@@ -174,13 +212,6 @@ quint8 ExchangeGoods(Player& player, const TEliteExchange& wish) {
     purse -= price;
     return wish.Kind;
 }
-
-// One season follows the other, with a pause between them.
-TEliteSeason Season() {
-    const quint32 now = Now(), start = now - now % (SEASON + PAUSE);
-    const bool runs = now < start + SEASON;
-    return {runs, start, start + SEASON, start + SEASON + PAUSE, 1};
-}
 } // namespace
 
 // Whoever signs up takes part at once.
@@ -199,6 +230,7 @@ void AnswersCrossServerWar(GameAnswers& answers) {
                        TCrossWar::Of(player).Record.ApplyStatus = wanted == yes;
                        tellStatus(player);
                    }});
+    EachDay(u"CrossServerWar"_s, [](Player& player, qint32) { TCrossWar::Of(player); }); // maybe of a new season
     on(PACKETID_CS_CrossServerWar_EntrantStatus, tellStatus);
     on(PACKETID_CS_CrossServerWar_SeasonStatusReq,
        [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_SeasonStatusRet, Season()); });

@@ -1,9 +1,9 @@
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/TableCells.h"
 #include "devserver/TeamPoints.h"
 #include "devserver/Veteran.h"
-#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -16,7 +16,7 @@ const QString ACTIVITIES[] = {u"Monster"_s, u"OrgBattle"_s, u"OrgDefence"_s, u"T
 struct TMissed {
     QList<quint32> Taken; // daily rewards
     QSet<quint32> Back;   // activities of yesterday that he has been paid for
-    qint32 LastDay = 0, Away = 0;
+    qint32 Away = 0;      // days
     bool WasHere = false; // yesterday, so that he has missed something
     explicit TMissed(const Player& player) : WasHere(IsVeteran(player)) {}
     void NewDay() {
@@ -24,9 +24,7 @@ struct TMissed {
         Taken.clear();
         Back.clear();
     }
-    void Fields(FieldVisitor& v) {
-        v("Taken", Taken)("Back", Back)("LastDay", LastDay)("Away", Away)("WasHere", WasHere);
-    }
+    void Fields(FieldVisitor& v) { v("Taken", Taken)("Back", Back)("Away", Away)("WasHere", WasHere); }
     static TMissed& Of(Player& player) { return player.State<TMissed>(u"DailyWelfare"_s); }
 };
 
@@ -75,11 +73,8 @@ void PayDaily(Player& player, quint32 kind) {
 } // namespace
 
 void AnswersDailyWelfare(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& connection) {
-        TMissed& state = TMissed::Of(Player::Of(connection));
-        const auto today = qint32(Today().toJulianDay());
-        if (state.LastDay != 0 && today > state.LastDay + 1) state.Away = today - state.LastDay - 1;
-        state.LastDay = today;
+    EachDay(u"DailyWelfare"_s, [](Player& player, qint32 missed) {
+        if (missed > 0) TMissed::Of(player).Away = missed;
     });
     answers.Answer(PACKETID_CS_DailyWelfare_LoadInfo_Req, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_DailyWelfare_LoadInfo_Ret, 0,

@@ -73,7 +73,9 @@ void EndChristmas(Player& player) {
     if (const quint32 left = BoxesOf(player)) items += {ARTICLE_Box, COUNT_Each * left};
     for (const auto& rewards : {PLACES, SPECIAL})
         if (const auto* reward = ReachedBy(ranking, rewards)) items += reward->Items;
-    TFeast::Of(player).Socks = TFeast::Of(player).Boxes = 0;
+    TFeast& feast = TFeast::Of(player);
+    feast.Socks = feast.Boxes = 0;
+    feast.SantaSeen = false;
     SendPrizes(player, u"Natal"_s, ranking, items);
 }
 } // namespace

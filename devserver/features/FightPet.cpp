@@ -44,11 +44,11 @@ struct TBeast {
 // The seal of the guild's beast. Its leader calls it, and all can go there.
 struct TSeal {
     qint32 Called = 0, Applied = 3;
-    bool HasApplied = false, HasPaid = false; // the second one: today
-    void NewDay() { HasPaid = false; }
-    void Fields(FieldVisitor& v) { v("HasPaid", HasPaid); }
+    bool HasApplied = false;
     static TSeal& Of(Player& player) { return player.State<TSeal>(u"AnimalSeal"_s); }
 };
+
+QString FallOf(quint32 enemy) { return u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[enemy][u"Name"_s]); }
 
 void Tell(Player& player, const TBeast& beast) {
     const TFightPetRanking ranking{UInt64(beast.Damage.value(player.Character.NickName)),
@@ -71,14 +71,10 @@ void End(Player& player, TBeast& beast) {
     beast.Runs = false;
     player.Send(beast.IsSealed() ? PACKETID_SC_AnimalSeall_BossKill_Ret : PACKETID_SC_FightPet_GameOver);
     const quint32 done = beast.Damage.value(player.Character.NickName);
-    EndEvent(player, u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s]),
-             Ranked<TFightPetRank>(beast.Damage)[0].Name, beast.Damage,
+    EndEvent(player, FallOf(beast.Enemy), Ranked<TFightPetRank>(beast.Damage)[0].Name, beast.Damage,
              {{0, 0, std::max(2000u, 2 * SilverOfFight(player.Level())) + done / 20},
               {2, 0, 500 + ExperienceOf(player.Level()) / 20 + done / 100}});
-    if (beast.IsSealed() && done > 0) {
-        TSeal::Of(player).HasPaid = true;
-        player.Send(PACKETID_SC_AnimalSeall_RoleCoin_Ret, 1u);
-    }
+    if (beast.IsSealed() && done > 0) player.Send(PACKETID_SC_AnimalSeall_RoleCoin_Ret, 1u);
     Schedule::Of(player).End(player, beast.Activity);
 }
 
@@ -129,7 +125,7 @@ void Attack(Player& player) {
     const auto report = FightBattle(team, Monster(player, beast), Random::Source().generate());
     const quint32 damage = DamageTo(*report, 1);
     beast.Hurt(player.Character.NickName, damage);
-    ShowFight(player, *report, {{0, 0, 500 + damage / 50}});
+    ShowFight(player, *report, PayOfToday(player, FallOf(beast.Enemy), {{0, 0, 500 + damage / 50}}));
     if (HasFallen(*report, 0)) {
         beast.DeadUntil = Now() + Config(FIGHTPET_DIECD).ToInt();
         if (beast.IsSealed())
@@ -182,7 +178,7 @@ void AnswersFightPet(GameAnswers& answers) {
         beast.Begin(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal);
         connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
                         TAnimalSealEntry{beast.Inspired, beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived,
-                                         TSeal::Of(player).HasPaid});
+                                         !PaysToday(player, FallOf(ENEMY_Sealed))});
         ComeIn(player);
     });
     answers.Answer(PACKETID_CS_AnimalSeall_SealPanel_Req,

@@ -8,6 +8,7 @@ using namespace CONST_CHARACTER;
 
 namespace {
 constexpr quint32 LEVEL_Wings = 35, TYPE_LastArticle = 2;
+constexpr int TIME_Look = 5'000;
 enum : quint32 { TYPE_Beast = 3, TYPE_Title, TYPE_Hero, TYPE_Wing };
 
 struct TAlbum {
@@ -35,17 +36,19 @@ bool Has(Player& player, quint32 type, quint32 piece) {
 }
 
 // Whatever he has had once stays in the album.
-const TIllustratedData& Collect(Player& player) {
+void Collect(Player& player) {
     TIllustratedData& album = AlbumOf(player);
+    bool isNew = false;
     for (const auto& [id, page] : TableCells(u"Archive"_s).asKeyValueRange())
         for (const Value& piece : EntriesOf(page[u"SuitId"_s])) {
             if (!Has(player, page[u"Type"_s].toUInt(), piece.ToUInt())) continue;
             auto entry = std::ranges::find(album.IllustratedInfo, id, &TIllustratedEntry::ID);
             if (entry == album.IllustratedInfo.end()) entry = album.IllustratedInfo.insert(entry, {id, {}});
-            if (!entry->Parts.contains(piece.ToUInt())) entry->Parts += piece.ToUInt();
+            if (entry->Parts.contains(piece.ToUInt())) continue;
+            entry->Parts += piece.ToUInt();
+            isNew = true;
         }
-    player.WorkOut();
-    return album;
+    if (isNew) player.WorkOut();
 }
 
 void Upgrade(Player& player, quint32 kind) {
@@ -101,7 +104,15 @@ void AnswersIllustrated(GameAnswers& answers) {
             if (complete[set[u"Type"_s]] >= set[u"ActivationNum"_s].toUInt())
                 Player::AddBonuses(values, set[u"AddAttribute"_s]);
     });
-    On(answers, IllustratedInfo, Collect);
+    answers.Enter([](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        Collect(player);
+        connection.Every(TIME_Look, u"Illustrated"_s, [&player] { Collect(player); });
+    });
+    On(answers, IllustratedInfo, [](Player& player) {
+        Collect(player);
+        return AlbumOf(player);
+    });
     On(answers, IllustratedUpgrade, Upgrade);
     On(answers, IllustratedExchange, Dissolve);
 }

@@ -136,9 +136,15 @@ void FightRound(Player& player, TKingWar& state) {
 TKingWar& TKingWar::Of(Player& player) {
     TKingWar& state = player.State<TKingWar>(u"KingWar"_s);
     const TCalendar now;
-    if (state.War != now.War) state = {.War = now.War};
-    if (now.HasBegun && state.Entrants.isEmpty()) Draw(player, state);
-    while (state.Rounds < now.Rounds) FightRound(player, state);
+    const auto fightUntil = [&](int rounds) {
+        if (state.Entrants.isEmpty()) Draw(player, state);
+        while (state.Rounds < rounds) FightRound(player, state);
+    };
+    if (state.War != now.War) { // the last one is fought to its end
+        if (state.Sent > 0 || !state.Bets.isEmpty()) fightUntil(ROUNDS);
+        state = {.War = now.War};
+    }
+    if (now.HasBegun) fightUntil(now.Rounds);
     return state;
 }
 

@@ -62,6 +62,8 @@ void AnswersNijiaMystic(GameAnswers& answers) {
         player.Send(PACKETID_SC_NijiaMystic_InitRet, TMysticNumbers{data.MysticPointVect},
                     TMysticNumbers{data.MysticIdVect}, data.CurSelectMystic, TMysticNumbers{data.RefreshMaterialVect},
                     data.FlushTimes, data.CollectTimes);
+        player.Send(PACKETID_SC_NijiaMystic_CollectRecordRet, TMysticNumbers{data.RefreshMaterialVect}, data.FlushTimes,
+                    data.CollectTimes); // only then does the client look whether a reset is free
     });
     On(answers, MysticUpgrade, [](Player& player, quint32 key) {
         TMystics& data = TMystics::Of(player);

@@ -14,6 +14,7 @@ using namespace CONST_ORGANIZATION;
 using namespace CONST_ORGANIZATIONALWAR;
 
 namespace {
+const QString WAR_Over = u"A guerra de guildas acabou"_s;
 constexpr qsizetype SOLDIERS_Own = 3, SOLDIERS_Others = 2;
 constexpr quint32 TIME_SignUp = 8;                                // seconds
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds
@@ -85,7 +86,7 @@ void Fight(Player& player, TWar& war) {
     ++war.Guilds[winner.GuildId];
     if (himself) {
         war.Queued = won;
-        if (won) player.Reward({{0, 0, 2 * SilverOfFight(player.Level())}, {5, 0, 5}});
+        if (won) player.Reward(PayOfToday(player, WAR_Over, {{0, 0, 2 * SilverOfFight(player.Level())}, {5, 0, 5}}));
     }
     player.Send(PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
 }
@@ -99,7 +100,7 @@ void End(Player& player) {
     QHash<QString, quint32> wins;
     for (const TWarRole& one : Soldiers(player) + QList{Himself(player)})
         if (const quint32 won = war.Wins.value(one.Identifier1)) wins[one.Name] = won;
-    EndEvent(player, u"A guerra de guildas acabou"_s, best->OrgName, wins,
+    EndEvent(player, WAR_Over, best->OrgName, wins,
              {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELBATTLE); // which takes everybody home
 }

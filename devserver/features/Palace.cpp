@@ -141,8 +141,10 @@ void Challenge(Player& player, quint32 rank) {
     if (fought.Won) state.Rank = rank;
     if (rank <= 3)
         state.Reports.Best.append({player.Character.NickName, rival.Name, state.Last, fought.ReportID, fought.Won});
+    KeepLast(state.Reports.Best);
     const TOwnReport report{rival.Name, state.Last, fought.ReportID, fought.Won, true};
     state.Reports.Own.append(report);
+    KeepLast(state.Reports.Own);
     player.Send(PACKETID_SC_DragonHall_FightReportUpdate, report);
     player.Send(PACKETID_SC_DragonHall_FightRet, 0u, quint32(fought.Won));
 }
@@ -155,7 +157,9 @@ TRival Look(Player& player, quint32 rank) {
     look.ServerName = rival.Server;
     look.PlayerLevel = rival.Level;
     look.FightPower = rival.Power;
-    look.Heros = {rival.Hero, 12100001, 12100002};
+    const TLineup lineup = LineupOf(player, rival);
+    look.Pet = lineup.Pet;
+    look.Heros = lineup.Heros;
     return look;
 }
 } // namespace

@@ -93,6 +93,7 @@ void Attack(Player& player) {
     const auto fight = FightBattle(TeamOf(rival), TeamOf(player), state.Attacked);
     const bool lost = BattleWon(*fight);
     state.Reports.prepend({lost, state.Attacked, rival.Name, FightPages::Keep(fight)});
+    KeepFirst(state.Reports);
     if (!lost) return;
     state.Taken[state.Mine] = {rival.Identifier, state.Attacked};
     Leave(player);

@@ -20,13 +20,14 @@ void AnswersSystemActivity(GameAnswers& answers) {
         defence.EndTime = EventWeek().End;
         defence.Inventories = {14100061, 14100062};
         defence.Count = {5, 2};
+        const quint32 own = OwnGuild(Player::Of(player)).OrgId, clan = Player::Of(player).Character.Country;
         const TGatesFell& fell = TGatesFell::Of(Player::Of(player));
         for (const TBaseOrganiztionList& guild : WarRanking(Player::Of(player)))
             if (const quint32 damage = fell.Guilds.value(guild.OrgName))
                 defence.ActivityData += {guild.OrgName,
                                          guild.OrgLevel,
                                          guild.MasterName,
-                                         1 + guild.OrgID % 3,
+                                         guild.OrgID == own ? clan : 1 + guild.OrgID % 3,
                                          fell.When,
                                          damage,
                                          damage == std::ranges::max(fell.Guilds)};

@@ -66,9 +66,11 @@ TMyBeasts& Mine(Player& player) {
     return mine;
 }
 
+void TellTotals(Player& player);
 void Tell(Player& player, const TBeast& beast) {
     player.Send(CONST_NETWORK::PACKETID_SC_TongLingChange_Back, TTongLingRecord(beast));
     player.WorkOut();
+    TellTotals(player);
 }
 
 // Attack, defence, life.
@@ -315,14 +317,12 @@ void AnswersTongLing(GameAnswers& answers) {
         }
         beast.Position = qint32(put.Position);
         Tell(player, beast);
-        TellTotals(player);
         return put.Position;
     });
     On(answers, Beasts::Take, [](Player& player, const TBeastKey& key) {
         TBeast& beast = Mine(player).Find(key);
         beast.Position = 0;
         Tell(player, beast);
-        TellTotals(player);
         return quint32(0);
     });
     On(answers, Beasts::Opened,

@@ -14,6 +14,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
+const QString TRAITORS_Fled = u"Os traidores fugiram!"_s;
 constexpr quint32 ID_First = 12500001, ID_Wave = 100, WAVES = 3, MONSTERS = 5;
 constexpr qint64 TIME_Event = 120, TIME_Wave = 35; // seconds; in a wave's time the others beat it alone
 constexpr QRect AREA{330, 430, 500, 150};
@@ -65,7 +66,7 @@ void Tell(Player& player, const TAttack& attack) {
 void End(Player& player, TAttack& attack) {
     attack.Wave = 0;
     const auto ranks = Ranked<TTraitorRank>(attack.Damage);
-    EndEvent(player, u"Os traidores fugiram!"_s, ranks.isEmpty() ? u"ninguém"_s : ranks[0].Name, attack.Damage,
+    EndEvent(player, TRAITORS_Fled, ranks.isEmpty() ? u"ninguém"_s : ranks[0].Name, attack.Damage,
              {{0, 0, 2000 + attack.Damage.value(player.Character.NickName) / 20}, {5, 0, 20}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_TRAITORATTACK); // which takes everybody home
 }
@@ -108,7 +109,7 @@ void Attack(Player& player, quint32 monster) {
     const auto report = FightBattle(TeamOf(player), {{fighter}}, Random::Source().generate());
     const quint32 damage = DamageTo(*report, 1);
     attack.Hurt(monster, player.Character.NickName, damage, std::max(1u, player.Character.Country) - 1);
-    ShowFight(player, *report, {{0, 0, 300 + damage / 50}});
+    ShowFight(player, *report, PayOfToday(player, TRAITORS_Fled, {{0, 0, 300 + damage / 50}}));
     if (!HasFallen(*report, 0)) return;
     attack.DeadUntil = Now() + Config(TraitorAttack_Deathtime).ToInt();
     player.Send(PACKETID_SC_TraitorAttack_DeathNotify);

@@ -128,6 +128,7 @@ void Rob(Player& player, quint8 victim) {
     own.Robbed += victim;
     const TTreasureMapReports report{{{rival.Name, 0, player.Character.NickName, 0, quality}}};
     own.Reports.Reports += report.Reports;
+    KeepLast(own.Reports.Reports);
     player.Send(PACKETID_SC_TreasureMap_AddReportData, report);
 }
 

@@ -184,6 +184,7 @@ void Attack(Player& player) {
     const auto fight = FightBattle(TeamOf(rival), TeamOf(player), now);
     const bool lost = BattleWon(*fight);
     mine.Log.prepend({now, true, !lost, rival.Name, FightPages::Keep(fight)});
+    KeepFirst(mine.Log);
     if (!lost) return;
     mine.Held[mine.Mine] = {rival.Identifier, mine.MineEnd};
     Leave(mine);
@@ -231,6 +232,7 @@ void Take(Player& player, quint32 id, bool held) {
         const TRivalPlayer rival = RivalPlayers(player).value(holder.Rival - 1);
         const TFought fought = FightRival(player, rival);
         mine.Log.prepend({Now(), false, fought.Won, rival.Name, fought.ReportID});
+        KeepFirst(mine.Log);
         if (!fought.Won) return;
     } else if (!Fight(player, Boss(row[u"NeedStageId"_s].toUInt()))) {
         return;

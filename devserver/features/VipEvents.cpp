@@ -1,6 +1,7 @@
 #include "Logics/NewActivity/TVipEvents.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/GiftGold.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
@@ -16,13 +17,19 @@ const QList<TVipFreeBox> BOXES{
 struct TVipBought {
     QHash<qint32, quint32> Offers; // by their numbers; begins anew each day
     struct TBox {
-        quint32 Taken = 0; // items
+        quint32 Bought = 0, Taken = 0; // when, and how many items
         bool Today = false;
-        void Fields(FieldVisitor& v) { v("Taken", Taken)("Today", Today); }
+        void Fields(FieldVisitor& v) { v("Bought", Bought)("Taken", Taken)("Today", Today); }
     };
     QHash<qint32, TBox> Boxes; // that are his
+    // An empty box can be bought again in the next week.
     void NewDay() {
         Offers.clear();
+        Boxes.removeIf([](const auto& box) {
+            const auto offer = std::ranges::find(BOXES, box.key(), &TVipFreeBox::Identify);
+            const bool isEmpty = offer == BOXES.end() || box->Taken >= quint32(offer->Items.size());
+            return isEmpty && box->Bought < EventWeek().Begin;
+        });
         for (TBox& box : Boxes) box.Today = false;
     }
     void Fields(FieldVisitor& v) { v("Offers", Offers)("Boxes", Boxes); }
@@ -48,7 +55,7 @@ void BuyFree(Player& player, qint32 number) {
     const TVipFreeBox& box = Offered(player, BOXES, number);
     if (TVipBought::Of(player).Boxes.contains(number)) throw Refusal{Refusal::NoMoreToday};
     PayWithGifts(player, box.Price);
-    TVipBought::Of(player).Boxes[number] = {};
+    TVipBought::Of(player).Boxes[number] = {Now()};
 }
 
 void TakeFree(Player& player, qint32 number) {

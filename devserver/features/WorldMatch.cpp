@@ -3,7 +3,6 @@
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
-#include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
 
 namespace {
@@ -51,7 +50,7 @@ bool IsAwardDay() {
 TRivalPlayer At(const QList<TRivalPlayer>& rivals, qint32 own, qint32 rank) {
     return rivals[rank < own ? rank - 1 : rank - 2];
 }
-Ref<TWorldMatchPlayerInfo> InfoOf(const TRivalPlayer& rival, qint32 rank) {
+Ref<TWorldMatchPlayerInfo> InfoOf(Player& player, const TRivalPlayer& rival, qint32 rank) {
     const auto info = Create<TWorldMatchPlayerInfo>();
     info->Identifier0 = rival.ServerID;
     info->Identifier1 = FIRST_Identifier + rival.Identifier;
@@ -61,8 +60,9 @@ Ref<TWorldMatchPlayerInfo> InfoOf(const TRivalPlayer& rival, qint32 rank) {
     info->ServerName = rival.Server;
     info->PlayerLevel = rival.Level;
     info->FightPower = rival.Power;
-    info->Pet = 18000001 + rival.Identifier % 12;
-    for (const TFighter& fighter : RivalOf(rival.Name, rival.Level).Fighters) info->Heros += quint32(fighter.RoleId);
+    const TLineup lineup = LineupOf(player, rival);
+    info->Pet = lineup.Pet;
+    info->Heros = lineup.Heros;
     return info;
 }
 TWorldMatchRivals Rivals(Player& player) {
@@ -73,7 +73,7 @@ TWorldMatchRivals Rivals(Player& player) {
     for (const qint32 step : STEPS_Up)
         if (state.Rank > step) ranks += state.Rank - step;
     for (qint32 below = state.Rank + 1; ranks.size() < RIVALS_Shown; ++below) ranks += below;
-    for (const qint32 rank : ranks) shown.Rivals += InfoOf(At(rivals, state.Rank, rank), rank);
+    for (const qint32 rank : ranks) shown.Rivals += InfoOf(player, At(rivals, state.Rank, rank), rank);
     return shown;
 }
 
@@ -145,7 +145,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
         state.Streak = fought.Won ? state.Streak + 1 : 0;
         state.BestStreak = std::max(state.BestStreak, state.Streak);
         state.Reports.prepend({(*chosen)->PlayerName, true, fought.Won, climbed, Now(), fought.ReportID});
-        state.Reports.resize(std::min<qsizetype>(state.Reports.size(), 20));
+        KeepFirst(state.Reports);
         if (!fought.Won) player.Give(Medal(), MEDALS_Lost);
     });
     On(answers, WorldMatchAddCount, [](Player& player) {

@@ -99,7 +99,7 @@ quint32 Stop(Player& player) {
     return tree.Lasted();
 }
 
-// So much for each minute, and more for all that adds to it.
+// So much experience for each minute, and growth for each hour, and more for all that adds to it.
 TWorldTreeSettlement Settle(Player& player) {
     TTree& tree = TTree::Of(player);
     if (tree.Info.CurPenetrateState != TTheWorldTreeLogicData::STATE_Stopped) throw Refusal{Refusal::Failed};
@@ -109,7 +109,7 @@ TWorldTreeSettlement Settle(Player& player) {
     figures.Level = tree.Info.TheWorldTreeCurLevel;
     figures.AllTms = tree.Lasted();
     figures.BaseExp1 = level[u"GainExp"_s].toUInt() * figures.AllTms / MINUTE;
-    figures.BaseExp2 = level[u"GainMana"_s].toUInt() * figures.AllTms / MINUTE;
+    figures.BaseExp2 = level[u"GainMana"_s].toUInt() * figures.AllTms / HOUR;
     figures.AllExp1 = figures.BaseExp1;
     figures.AllExp2 = figures.BaseExp2;
     const quint64 whole = quint64(PERCENT_Whole) * std::max(1u, figures.AllTms);

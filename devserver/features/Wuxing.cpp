@@ -42,9 +42,8 @@ void AnswersWuxing(GameAnswers& answers) {
            });
     change(PACKETID_CS_Elements_LevelUp_Req, PACKETID_SC_Elements_LevelUp_Ret,
            [](Player& player, TWuXingHero&, TElement& element) {
-               if (std::ranges::none_of(TableRows(u"WuxingUpgrade"_s), [&](const TCells& level) {
-                       return level[u"AllExp"_s].toUInt() > element.Exp;
-                   }))
+               if (std::ranges::none_of(TableRows(u"WuxingUpgrade"_s),
+                                        [&](const TCells& level) { return level[u"AllExp"_s].toUInt() > element.Exp; }))
                    throw Refusal{Refusal::Highest};
                player.Pay(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, SILVER_Lesson);
                element.Exp += EXP_Lesson;

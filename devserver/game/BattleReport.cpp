@@ -64,6 +64,7 @@ TTeam TeamOf(Player& player) {
     if (player.Pet.Rests) return team;
     team.Mount = qint32(player.Pet.ModelID);
     team.MountPower = PetPower(player);
+    team.Pet = PetRow(player);
     return team;
 }
 

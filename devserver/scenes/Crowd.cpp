@@ -8,6 +8,28 @@
 
 using namespace CONST_NETWORK;
 
+namespace {
+struct TPrizes {
+    QSet<QString> Paid; // today, by event
+    void NewDay() { Paid.clear(); }
+    void Fields(FieldVisitor& v) { v("Paid", Paid); }
+    static TPrizes& Of(Player& player) { return player.State<TPrizes>(u"Prizes"_s); }
+};
+
+QString PaidPrize(Player& player, const QString& event, const QList<TRewardPacket>& prize) {
+    if (!PaysToday(player, event)) return u"O prêmio de hoje você já recebeu."_s;
+    TPrizes::Of(player).Paid += event;
+    player.Reward(prize);
+    QStringList gains;
+    for (const TRewardPacket& gain : prize)
+        gains += u"%1 de %2"_s.arg(gain.Count)
+                     .arg(gain.Type == 0   ? u"prata"_s
+                          : gain.Type == 2 ? u"EXP"_s
+                                           : u"prestígio"_s);
+    return u"Prêmio: %1."_s.arg(gains.join(u", "_s));
+}
+} // namespace
+
 TRolePacket RoleOf(const Player& player, quint32 number) {
     const TRivalPlayer one = Acquaintance(player, number);
     TRolePacket role{0, number, qint16(one.Level), 2 + number % 6, one.Name, one.Hero, quint8(2 + number % 4)};
@@ -77,19 +99,17 @@ void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPac
     if (won) player.Reward(rewards);
 }
 
+bool PaysToday(Player& player, const QString& event) { return !TPrizes::Of(player).Paid.contains(event); }
+QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay) {
+    return PaysToday(player, event) ? pay : QList<TRewardPacket>();
+}
+
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
               const QList<TRewardPacket>& prize) {
     QString detail = u"Vencedor: %1.\n"_s.arg(winner);
     if (const quint32 own = done.value(player.Character.NickName)) {
-        player.Reward(prize);
-        QStringList gains;
-        for (const TRewardPacket& gain : prize)
-            gains += u"%1 de %2"_s.arg(gain.Count)
-                         .arg(gain.Type == 0   ? u"prata"_s
-                              : gain.Type == 2 ? u"EXP"_s
-                                               : u"prestígio"_s);
         const auto better = std::ranges::count_if(done, [=](quint32 each) { return each > own; });
-        detail += u"O seu lugar: %1º.\nPrêmio: %2."_s.arg(better + 1).arg(gains.join(u", "_s));
+        detail += u"O seu lugar: %1º.\n"_s.arg(better + 1) + PaidPrize(player, event, prize);
     } else {
         detail += u"Você não lutou desta vez."_s;
     }

@@ -22,7 +22,10 @@ bool HasFallen(const TBattleInfo& report, qint32 side);
 // The player sees it, and gets the rewards if he has hurt somebody: these enemies fall to all together.
 void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPacket>& rewards);
 
-// An event is over. Whoever has done something gets the prize, and a letter tells how it went.
+// An event can be had again and again, but pays once a day.
+bool PaysToday(Player& player, const QString& event);
+QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay); // or nothing
+// It is over. Whoever has done something gets the prize, and a letter tells how it went.
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
               const QList<TRewardPacket>& prize);
 

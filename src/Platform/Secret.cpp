@@ -17,7 +17,7 @@ public:
     void Read(const QString& key, std::function<void(const QString& secret)> done) override {
         auto* job = new QKeychain::ReadPasswordJob(QCoreApplication::applicationName());
         Start(job, key, [=, this] {
-            Missing = job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound;
+            Fails = job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound;
             done(job->error() ? QString() : job->textData());
         });
     }
@@ -97,7 +97,7 @@ void Set(const QString& key, const QString& secret) {
 }
 
 void Remove(const QString& key) { Set(key, {}); }
-bool Last() { return !All.Keychain->Missing; }
+bool AreKept() { return !All.Keychain->Fails; }
 
 void Get(const QString& key, Owner* owner, std::function<void(const QString&)> then) {
     const auto entry = Find(key);

@@ -12,7 +12,7 @@
 namespace Secrets {
 void Set(const QString& key, const QString& secret);
 void Remove(const QString& key);
-bool Last(); // beyond this run; known once one has been read
+bool AreKept(); // beyond this run; known once one has been read
 // Answers after the current event; "" when there is none.
 void Get(const QString& key, Owner* owner, std::function<void(const QString& secret)> then);
 
@@ -22,7 +22,7 @@ public:
     virtual ~Keychain() = default;
     virtual void Read(const QString& key, std::function<void(const QString& secret)> done) = 0;
     virtual void Write(const QString& key, const QString& secret, std::function<void()> done) = 0;
-    bool Missing = false;
+    bool Fails = false;
 };
 // The keychain from here on; none: the machine's. Forgets what this run knows, as a new start does.
 void Use(std::shared_ptr<Keychain> keychain);

@@ -61,7 +61,7 @@ void Main::MontarTela() {
     const Ref<TextField> soNome = Texto(u"Sem chaveiro neste computador: só o nome fica guardado."_s, 12, COR_Neutra);
     soNome->Move(caixinha.right() + 10, caixinha.bottom() + 3);
     soNome->SetVisible(false);
-    if (!EntraSozinho()) Secrets::Get(CHAVE, this, [=](const QString&) { soNome->SetVisible(!Secrets::Last()); });
+    if (!EntraSozinho()) Secrets::Get(CHAVE, this, [=](const QString&) { soNome->SetVisible(!Secrets::AreKept()); });
 
     FVeu = Camada();
     const QRectF botao = Retangulo(u"botao"_s);

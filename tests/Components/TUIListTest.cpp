@@ -23,6 +23,7 @@ struct TUIListTest : Game {
         QList<int> entries(count);
         std::iota(entries.begin(), entries.end(), 0);
         List->Show(entries, [this](const TUIList::Row& row, qsizetype, int entry) {
+            ++Filled;
             row.Show(u"TF_Score"_s, entry);
             row.Items(u"MC_ShowItems"_s, {});
             row.Button(u"Btn_Get"_s, true, [=, this] { Clicked += entry; });
@@ -35,6 +36,7 @@ struct TUIListTest : Game {
     Ref<DisplayContainer> Area = Create<DisplayContainer>(), Empty = Create<DisplayContainer>();
     Ref<TUIList> List;
     QList<int> Clicked;
+    int Filled = 0;
 };
 
 TEST_F(TUIListTest, StaysWhereThePlayerWasAndEndsItsSlots) {
@@ -73,10 +75,18 @@ TEST_F(TUIListTest, EachRowKnowsItsEntry) {
     Stage& stage = TheStage();
     const QPointF button = FindPart(Area, u"1/Btn_Get"_s)->BoundsIn(&stage).center();
     stage.PointerDown(button);
-    Show(1); // as an answer comes
+    Filled = 0;
+    for (int i = 0; i < 3; ++i) Show(1); // as answers come
     stage.PointerUp(button);
     EXPECT_EQ(Clicked, QList<int>({1, 1})) << "he has pressed what was there";
     Clock::Advance(1000);
     EXPECT_FALSE(FindPart(Area, u"1/Btn_Get"_s));
+    EXPECT_EQ(Filled, 1);
+}
+
+TEST_F(TUIListTest, ARowOfItemsHasSlots) {
+    List->SetLooks(u"MC_RankEventRow"_s);
+    const auto fill = [](const TUIList::Row& row, qsizetype, int) { row.Items(u"MC_Place"_s, {}); };
+    EXPECT_THROW(List->Show(QList<int>{1}, fill), Failure);
 }
 } // namespace

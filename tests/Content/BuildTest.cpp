@@ -197,6 +197,46 @@ TEST(Build, WhatTheRowsNameMustBeThere) {
               "City.txt:2: Last names 3, which has no row in BlockPoint.txt or Single.txt");
 }
 
+TEST(Build, AMistakeInARowIsTold) {
+    const struct {
+        QString Table, Columns, Right, Wrong;
+        std::string Fault;
+    } mistakes[] = {
+        {u"Task"_s, u"Type | PreTaskId"_s, u"1 | 0"_s, u"2 | 0"_s,
+         "a side quest needs a PreTaskId: else it never comes, nor do those below it"},
+        {u"Mall"_s, u"Gold"_s, u"5"_s, u"-5"_s, "Gold can't be below 0"},
+        {u"Task"_s,
+         u"Rewards"_s,
+         {},
+         uR"({"rewards":[{"type":0,"code":0,"amount":-5}]})"_s,
+         "Rewards can't be below 0"},
+        {u"EquipUpgrade"_s, u"Datum"_s, {}, u"1-5"_s, "Datum is like 14100102_5|14100105_1, and can't be \"1-5\""},
+        {u"SkillEffectConfig"_s, u"Durations"_s, u"[50,50]"_s, u"[50]"_s,
+         "1 durations for the 2 frames of effects/0-Cut.svg"},
+        {u"BaseHero"_s, u"Profession | Active | AttackEffect"_s, uR"(1 | 6 | {"5":{}})"_s, uR"(1 | 7 | {"5":{}})"_s,
+         "Active is 7, but AttackEffect has no \"7\""},
+        {u"BaseHero"_s, u"Profession"_s, u"5"_s, u"6"_s, "Profession can't be 6: there are 1 to 5"},
+        {u"Article"_s, u"Quality"_s, u"8"_s, u"9"_s, "Quality can't be 9: there are 0 to 8"},
+        {u"Tavern_Warrior"_s, u"Awardsoul | Grade"_s, u"{} | 3"_s, u"{} | 2"_s,
+         "Grade is 2, which no room in Tavern_Grade.txt has in its WineLv"},
+    };
+    for (const auto& [table, columns, right, wrong, fault] : mistakes) {
+        const Folder files;
+        files.WriteSvg(u"skins.svg"_s, "");
+        files.WriteSvg(u"effects/0-Cut.svg"_s, R"(<rect data-frame="2" width="5" height="5"/>)");
+        files.Write(u"tables/SkillConfig.txt"_s, u"Id | SkillId\n6 | 5\n7 | 7"_s);
+        files.Write(u"tables/Tavern_Grade.txt"_s, uR"(Id | WineLv
+1 | {"wineLv":[1,3]})"_s);
+        const QString path = u"tables/%1.txt"_s.arg(table);
+        const auto build = [&](const QString& row) {
+            files.Write(path, u"Id | %1\n0 | %2"_s.arg(columns, row));
+            return ErrorOf([&] { BuildContent(files.Path()); });
+        };
+        EXPECT_EQ(build(right), "") << fault;
+        EXPECT_EQ(build(wrong), path.toStdString() + ":2: " + fault);
+    }
+}
+
 TEST(Build, ATuneThatLoopsIsAsLongAsItsNotes) {
     const QString notes = u"tempo 60\nsteps 2\nflute 0.5 x2: a4 - | . c5+e5\nbell 0.5: a5"_s;
     EXPECT_EQ(MakeSound(u"loop\n"_s + notes, {}).size(), 4 * SampleRate);

@@ -13,6 +13,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
+#include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 #include "tests/Devserver/Online.h"
 
@@ -62,6 +63,10 @@ TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
              Ask(VipFreeTake.Asks, 1);
          }},
         {"toast", 1, [&] { Ask(EliteToast.Asks, 1u); }},
+        {"an event's prize", 1,
+         [] {
+             EndEvent(Ana(), u"Guerra"_s, u"Ana"_s, {{Ana().Character.NickName, 1}}, {{0, 0, 500}});
+         }},
         {"spender's offer", 1, [&] { Ask(PACKETID_CS_ConsumeVip_BuyReq, 0u, 1u); }},
         {"VIP's offer", 3, [&] { Ask(VipShopBuy.Asks, 1); }},
         {"balloon", 3, [&] { Ask(SeventhEveningBuy.Asks, 1); }},
@@ -158,21 +163,24 @@ TEST_F(DailyTest, WhoIsFarAheadFindsAMatchInTheArenaTheNextDay) {
     const auto climb = [&] {
         for (fights = 0; ArenaPlace(Ana()) > 1 && fights < 10; ++fights) {
             World::Here().Skip(2 * MINUTE);
-            Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, 1u);
+            Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, std::max(6u, ArenaPlace(Ana())) - 5);
         }
     };
     climb();
-    EXPECT_EQ(fights, 1);
-    int lost = 0;
+    World::Here().SkipDays(1);
+    bool comesThrough = false, isStopped = false;
     for (int day = 0; day < 30; ++day) {
-        World::Here().SkipDays(1);
-        Ana().LiveOn();
         climb();
-        EXPECT_GT(fights, 0);
-        lost += fights - 1;
+        comesThrough |= ArenaPlace(Ana()) == 1;
+        isStopped |= fights > 4;
+        const quint32 place = ArenaPlace(Ana());
+        World::Here().SkipDays(1);
+        EXPECT_GE(ArenaPlace(Ana()), 21u);
+        const quint64 prestige = Ana().Amount(BASEINFOINDEX_Prestige);
+        Ask(PACKETID_CS_Arena_GetReward_Req);
+        EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Prestige), prestige + ArenaPrestige(place)) << "of the evening before";
     }
-    EXPECT_GT(lost, 5);
-    EXPECT_LT(lost, 90);
+    EXPECT_TRUE(comesThrough && isStopped);
 }
 
 TEST_F(DailyTest, TheBossesOfTheLowCityGiveSoulsForTheStarsEachDay) {

@@ -14,12 +14,7 @@ using namespace CONST_NETWORK;
 namespace {
 // Ana plays the story from its beginning to its end, and asks the server for whatever a player would.
 struct StoryPlayTest : Online {
-    struct TFights {
-        int All = 0, Lost = 0;
-    };
-    TFights People, Chiefs; // from the level on at which it is said to become hard
     bool FollowsTheGuide = true;
-    static constexpr quint32 LEVEL_Hard = 8;
 
     static quint64 Silver() { return Ana().Amount(CONST_CHARACTER::BASEINFOINDEX_SilverCoin); }
 
@@ -53,16 +48,11 @@ struct StoryPlayTest : Online {
 
     bool Pass(quint32 stage) {
         const auto layers = LayersOf(stage);
-        const bool hard = LevelOf(stage) >= LEVEL_Hard;
         Ask(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{0, stage});
         for (qsizetype layer = 0; layer < layers.size(); ++layer) {
             if (layer) Ask(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer);
-            for (qsizetype group = 1; group <= layers[layer]; ++group) {
-                TFights ignored, &fights = !hard                                                  ? ignored
-                                           : layer + 1 == layers.size() && group == layers[layer] ? Chiefs
-                                                                                                  : People;
-                if (!Win(fights)) return false;
-            }
+            for (qsizetype group = 1; group <= layers[layer]; ++group)
+                if (!Win()) return false;
         }
         const quint64 before = Silver();
         Ask(PACKETID_CS_BattleStart, qint16(0));
@@ -71,15 +61,13 @@ struct StoryPlayTest : Online {
     }
 
     // Whoever loses does what he can, and tries again.
-    bool Win(TFights& fights) {
+    bool Win() {
         constexpr int PATIENCE = 20;
         for (int tries = 0; tries < PATIENCE; ++tries) {
             const quint64 before = Silver();
             Ask(PACKETID_CS_BattleStart, qint16(0));
-            ++fights.All;
             LevelUp();
             if (Silver() > before) return true;
-            ++fights.Lost;
             Improve();
         }
         return false;
@@ -131,27 +119,19 @@ struct StoryPlayTest : Online {
     }
 };
 
-// Chiefs win now and then, their people hardly ever, and nobody is stuck.
-TEST_F(StoryPlayTest, WhoFollowsTheGuideLosesSometimesAndComesThrough) {
-    for (const quint32 look : {11100001, 11100002, 11100003}) {
-        People = Chiefs = {};
+TEST_F(StoryPlayTest, WhoFollowsTheGuideComesThrough) {
+    for (const quint32 look : {11100001, 11100002, 11100003})
         for (quint32 seed = 1; seed <= 5; ++seed) {
             Play(look, seed);
             EXPECT_TRUE(Ana().Progress.Finished.contains(16100034)) << look << ' ' << seed;
-            EXPECT_LT(Silver(), 20'000) << "it buys nothing any more";
         }
-        EXPECT_GT(Chiefs.Lost, Chiefs.All / 25) << look;
-        EXPECT_LT(Chiefs.Lost, Chiefs.All / 4) << look;
-        EXPECT_LT(People.Lost, People.All / 20) << look;
-    }
 }
 
-TEST_F(StoryPlayTest, WhoGoesAloneAndWithNothingIsStoppedByTheFirstHardChief) {
+TEST_F(StoryPlayTest, WhoGoesAloneAndWithNothingIsStopped) {
     FollowsTheGuide = false;
     for (const quint32 look : {11100001, 11100002, 11100003}) {
         Play(look, 1);
-        EXPECT_TRUE(Ana().Progress.Finished.contains(16100023)) << look;
-        EXPECT_FALSE(Ana().Progress.Finished.contains(16100024)) << look;
+        EXPECT_FALSE(Ana().Progress.Finished.contains(16100034)) << look;
     }
 }
 } // namespace

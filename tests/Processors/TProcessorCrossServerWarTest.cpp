@@ -86,6 +86,20 @@ TEST_F(TProcessorCrossServerWarTest, FightsForScoreAndTokens) {
     EXPECT_FALSE(SLogicsCore->SkipChallengePlayers()->GetChallengePlayerByIndex(0)->IsDefeated);
 }
 
+TEST_F(TProcessorCrossServerWarTest, FightsWhomHeHasPressed) {
+    const auto come = [this](quint32 number) {
+        TheServer.Answer(*Plate, PACKETID_SC_CrossServerWar_EliteTargetChartRet, qint16(1), *Ref(Opponent(number)),
+                         qint16(0));
+    };
+    come(7);
+    const QPointF button = Part("MC_Player_0/BTN_Fight").BoundsIn(&TheStage()).center();
+    TheStage().PointerDown(button);
+    come(8);
+    TheStage().PointerUp(button);
+    Decline();
+    EXPECT_EQ(TheServer.Take<TEliteFight>(EliteFight.Asks).Target, 7u);
+}
+
 TEST_F(TProcessorCrossServerWarTest, AutomaticFightsWaitWhileAWindowIsOpen) {
     TheServer.Answer(*Plate, PACKETID_SC_CrossServerWar_EliteTargetChartRet, qint16(1), *Ref(Opponent(7)), qint16(0));
     Click("BTN_Auto");

@@ -149,7 +149,7 @@ TEST_F(TProcessorGameRootTest, ANewPlayerMakesACharacterAndComesIn) {
     dynamic_cast<TextField&>(*screen.Part(u"NameBox/TF_UserName"_s)).SetText(u"Ana"_s);
     Click(screen, u"Btn_CreateRole"_s);
     ASSERT_TRUE(Until([&] { return !creation.Visible(); }));
-    EXPECT_EQ(Heard, QStringList{QString::number(PACKETID_SC_Account_CharInfoNtf, 16)});
+    EXPECT_EQ(Heard.value(0), QString::number(PACKETID_SC_Account_CharInfoNtf, 16)); // the rest comes after it
     EXPECT_FALSE(Part<TProcessorWindowSocketLoading>().Visible());
 }
 

@@ -83,6 +83,14 @@ TEST_F(TProcessorPalaceTest, ChallengesTheRankThatShows) {
     EXPECT_TRUE(Text("MC_Report/TF_Report_0").contains(u"<b>Ana"_s));
 }
 
+TEST_F(TProcessorPalaceTest, WhoHasFallenBehindIsNoOpponent) {
+    for (const quint32 own : {4u, 3u, 2u}) // he climbs, and is told of who is the next one
+        TheServer.Answer(*Plate, PACKETID_SC_DragonHall_AllFightersRet, qint16(1), own - 1, u"Ana"_s, u"S1"_s,
+                         11100002u, 90u, 0u, 0u, own);
+    EXPECT_TRUE(Part("MC_Fighter_0").Visible());
+    EXPECT_FALSE(Part("MC_Fighter_1").Visible());
+}
+
 TEST_F(TProcessorPalaceTest, RankingsAloneCloseTheWindow) {
     const auto window = Open<TProcessorExplanation>(u"-Palace"_s);
     EXPECT_EQ(Text("MC_Title_0/TF_Title"), u"Senhor do Palácio"_s);

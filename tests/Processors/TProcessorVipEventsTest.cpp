@@ -43,6 +43,23 @@ TEST_F(TProcessorVipEventsTest, TheDiscountCounts) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
+TEST_F(TProcessorVipEventsTest, BuysTheBoxThatHeHasPressed) {
+    const auto window = Open<TProcessorVipShop>(u"-VipEvents"_s);
+    TVipShop shop;
+    shop.BoxList = {{7, 0, 2, 0, 100, 50, {}}, {8, 0, 2, 0, 100, 50, {}}};
+    TheServer.Answer(*window, PACKETID_SC_VIPShop_LoadInfoRet, 0, shop);
+    TheServer.Forget();
+    const QPointF button = Part("mc_list/1/Btn_Buy").BoundsIn(&TheStage()).center();
+    TheStage().PointerDown(button);
+    shop.BoxList.removeFirst(); // there is less by now
+    window->Mount();
+    TheServer.Take(PACKETID_CS_VIPShop_LoadInfoReq);
+    TheServer.Answer(*window, PACKETID_SC_VIPShop_LoadInfoRet, 0, shop);
+    TheStage().PointerUp(button);
+    Agree();
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_VIPShop_BuyBoxReq), 8);
+}
+
 TEST_F(TProcessorVipEventsTest, TwoClicksBeforeTheFirstAnswer) {
     const auto window = Open<TProcessorVIPFreeBuy>(u"-VipEvents"_s);
     TVipFreeBuy event;

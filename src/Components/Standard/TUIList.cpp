@@ -3,7 +3,6 @@
 #include "Components/Standard/TUIHero.h"
 #include "Components/Standard/TUIItemPages.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
-#include "Platform/Clock.h"
 #include "Platform/Display/Stage.h"
 
 namespace {
@@ -49,12 +48,13 @@ void TUIList::SetLooks(const QString& looks) {
 }
 
 void TUIList::Refresh() {
+    Clock::Cancel(FWaits);
     // The click that has begun is meant for a row that is there: other entries wait for it.
     Stage& stage = Stage::Main();
     const DisplayNode* pressed = stage.PointerIsDown() ? stage.NodeUnder(stage.PointerPoint()) : nullptr;
     const auto isIn = [=](const DisplayNode* part) { return pressed && pressed->IsInside(part); };
     if (FList ? isIn(FList.Get()) : std::ranges::any_of(FRows, isIn)) {
-        Clock::After<&TUIList::Refresh>(TIME_Press, this);
+        FWaits = Clock::After<&TUIList::Refresh>(TIME_Press, this);
         return;
     }
     for (const auto& made : std::exchange(FMade, {})) made->Discard();
@@ -94,7 +94,7 @@ void TUIList::TurnTo(qsizetype entry) {
 
 void TUIList::Row::Items(const QString& part, const TInventories& items) const {
     const Skin clip = In(part);
-    int slots = 0;
+    int slots = 1; // without the first one it fails
     while (clip.Has(u"MC_Slot_%1"_s.arg(slots))) ++slots;
     const auto made = Create<TUIShowItem>(FList, slots, 0);
     made->OnOverlay = [list = FList](TInventory& item, auto*) {

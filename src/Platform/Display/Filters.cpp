@@ -14,7 +14,7 @@ constexpr int Finer = 16; // sums are taken in sixteenths, so that a second pass
 
 // The loops in which filters spend their time, each over one row. They are built for wide vectors too, and the loader
 // takes what the processor has.
-#if defined(NDEBUG) && defined(__x86_64__)
+#if defined(NDEBUG) && defined(__x86_64__) && !defined(__SANITIZE_THREAD__)
 #define HOT_LOOP __attribute__((optimize("O3"), target_clones("avx2", "default")))
 #else
 #define HOT_LOOP

@@ -445,8 +445,7 @@ void TextField::KeyPressed(KeyEvent& event) {
     if (ctrl) {
         if (event.KeyCode == KeyA) Select(0, Length());
         if ((event.KeyCode == KeyC || event.KeyCode == KeyX) && !Masked()) editor.Copy(text);
-        if (event.KeyCode == KeyX && !Masked() && FEditable && editor.HasSelection())
-            Edit(editor.Erase(text));
+        if (event.KeyCode == KeyX && !Masked() && FEditable && editor.HasSelection()) Edit(editor.Erase(text));
         if (event.KeyCode == KeyV) Insert(TextEditor::Clipboard());
         if (event.KeyCode == KeyZ && FEditable) Edit(event.Shift ? editor.Redo(text) : editor.Undo(text));
         if (event.KeyCode == KeyY && FEditable) Edit(editor.Redo(text));

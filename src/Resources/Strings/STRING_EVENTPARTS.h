@@ -67,6 +67,7 @@ inline constexpr Text STRING_Go = u"Ir";
 inline constexpr Text FORMAT_All = u"Abrir tudo (%1)";
 inline constexpr Text FORMAT_Ten = u"10 vezes (%1)";
 inline constexpr Text STRING_Strength = u"Força do inimigo";
+inline constexpr Text STRING_Left = u"Restam";
 inline constexpr Text FORMAT_Beaten = u"Vitórias: %1";
 inline constexpr Text STRING_Progress = u"Progresso";
 inline constexpr Text FORMAT_Draws = u"Sorteio em %1";

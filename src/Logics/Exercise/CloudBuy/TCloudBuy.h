@@ -23,7 +23,7 @@ public:
 
     bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
-        parts.Draw(Items).Costs(Price, PlayTenPrice).Falls(RemainCount, ItemCost).Gives(MyCount);
+        parts.Draw(Items).In(UNIT_Times).Costs(Price, PlayTenPrice).Falls(RemainCount, ItemCost).Gives(MyCount);
         parts.Gifts(LastItems).For(UNIT_Times, MyCount);
         parts.News(LogList);
     }

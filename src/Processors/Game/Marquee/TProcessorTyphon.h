@@ -12,7 +12,7 @@ public:
     void LogicsPerform() override;
 
     void StartMarquee(const THyperString* message); // in place of the one before; none: nothing
-    void SetBelow(bool below); // as announcements, above the first of them
+    void SetBelow(bool below);                      // as announcements, above the first of them
 
 protected:
     void ResourcesPerform_UIRequest() override;

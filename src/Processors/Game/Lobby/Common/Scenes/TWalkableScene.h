@@ -82,7 +82,6 @@ protected:
     void Die(quint32 seconds, quint32 cost, bool dead = true);
     void EndEvent(); // in five seconds he is taken home, or five seconds after his battle
     void EnterCityScene();
-    // What he pays the next time: a list by how many times he has paid, of which the last one stays, or one price.
     void UpdateReturnHomePanel(const QString& title, const QString& detail);
 
     Ref<TLayerBackGround> FBackGround;

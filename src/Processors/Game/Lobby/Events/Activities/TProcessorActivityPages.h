@@ -46,7 +46,7 @@ private:
     TUIButton FLeft, FRight;
     Ref<TUIActivityStages> FStages;
     Ptr<TextField> FTitle, FDescription, FRanking;
-    Ptr<TimelineClip> FStanding; // what lies under the ranking; without one there is a picture
+    Ptr<TimelineClip> FStanding;  // what lies under the ranking; without one there is a picture
     QHash<quint32, QString> FOwn; // by activity
     qint32 FFirst = 0;            // whose tab is the first
     quint32 FSelected = 0;

@@ -40,10 +40,7 @@ void TProcessorWindowFrogWallet::Construct(TUIComponent* window, DisplayContaine
     FMorvath = Create<TProcessorWindowMorvath>(this, practice.Clip(u"MC_Morvath"_s), u"MC_FrogWalletTail"_s);
     FMorvath->OnOverlay = [this](TInventory& item) { OnOverlay(item); };
     FMorvath->OnOut = [this] { OnOut(); };
-    FMorvath->OnGetReward = [this](qint32 tail) {
-        if (const auto part = Data().GetActivityByIdentify(TActivitiesData::ACTIVITY_3_ID))
-            OnGetReward(part->Identify, dynamic_cast<TMorvath&>(*part).RewardID[tail]);
-    };
+    FMorvath->OnGetReward = [this](qint32 reward) { OnGetReward(TActivitiesData::ACTIVITY_3_ID, reward); };
     FPractice = Create<TUITab>(this);
     FPractice->SetTabByIndex(practice.Clip(u"Btn_Felgrim"_s), 0);
     FPractice->SetTabByIndex(practice.Clip(u"Btn_Morvath"_s), 1);

@@ -69,8 +69,7 @@ void TProcessorMorvath::TabOnSwitch(qint32 index) {
     if (std::exchange(Practice().ChangeTabIndex, index) != index) UpdateUI();
 }
 
-void TProcessorMorvath::PerformPacket_CS_GetRewardReq(qint32 tail) {
-    const qint32 reward = Practice().RewardID[tail];
+void TProcessorMorvath::PerformPacket_CS_GetRewardReq(qint32 reward) {
     FQuestions.Once(MorvathGetReward, reward, [this, reward] {
         QString text = FORMAT_GET_SUCCESSED;
         for (const auto& item : Practice().Collect(reward)) text += FORMAT_Item.Arg(item->Name, item->Quantity);

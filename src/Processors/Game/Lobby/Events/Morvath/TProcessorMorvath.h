@@ -21,7 +21,7 @@ private:
     static TMorvath& Practice();
     void UpdateUI();
     void TabOnSwitch(qint32 index);
-    void PerformPacket_CS_GetRewardReq(qint32 tail);
+    void PerformPacket_CS_GetRewardReq(qint32 reward);
     void CheckAwardStatus();
     void PerformPacket_SC_LoadInfoRet(TPacket& packet);
     void PerformPacket_SC_ChangeStatusRet(TPacket&) { ProcessorCheckEffect(true); }

@@ -24,9 +24,9 @@ void TProcessorWindowMorvath::UpdateUI(const TMorvath& practice) {
     ShowGauge(u"MC_Points"_s, practice.CurMorvath, practice.RealMorvathConfig.last());
     const qint32 grown = practice.GetCurTailIndex();
     for (qint32 i = 0; i < TMorvath::TAIL_COUNT; ++i) In().Clip(u"MC_Beast/MC_Tail_%1"_s.arg(i))->SetVisible(i < grown);
-    FRewards->Show(practice.Rewards, [this, status = practice.RewardStatus, colors = practice.RewardColor,
-                                      points = practice.DisplayMorvathConfig](const TUIList::Row& row, qsizetype i,
-                                                                              const TInventories& items) {
+    FRewards->Show(practice.Rewards, [this, ids = practice.RewardID, status = practice.RewardStatus,
+                                      colors = practice.RewardColor, points = practice.DisplayMorvathConfig](
+                                         const TUIList::Row& row, qsizetype i, const TInventories& items) {
         const qint32 state = status.value(i, TMorvath::REWARD_NotYet);
         TimelineClip* const chest = row.Clip(u"MC_Chest"_s);
         chest->GoToAndStop(std::clamp(colors[i], 1, chest->TotalFrames()));
@@ -34,7 +34,7 @@ void TProcessorWindowMorvath::UpdateUI(const TMorvath& practice) {
         row.Show(u"TF_Points"_s, FORMAT_Points.Arg(points[i]));
         row.Items(u"MC_ShowItems"_s, items);
         row.Button(
-            u"Btn_Get"_s, state == TMorvath::REWARD_Waits, [this, i] { OnGetReward(qint32(i)); },
+            u"Btn_Get"_s, state == TMorvath::REWARD_Waits, [this, id = ids[i]] { OnGetReward(id); },
             state == TMorvath::REWARD_Taken ? STRING_Taken : STRING_Get);
     });
 }

@@ -10,7 +10,7 @@ class TProcessorWindowMorvath : public TUIPanel {
 public:
     void Construct(TUIComponent* window, DisplayContainer* clip, const QString& row); // its looks
 
-    std::function<void(qint32 tail)> OnGetReward; // from 0
+    std::function<void(qint32 reward)> OnGetReward;
     std::function<void(TInventory&)> OnOverlay;
     std::function<void()> OnOut;
 

@@ -83,8 +83,11 @@ void TEventDraw::Update() {
 
 void TEventDraw::ShowProgress() {
     FGauge->SetVisible(FPart->Full);
+    const Text amount = !FPart->IsStrength                      ? STRING_Progress
+                        : FPart->Unit == TEventPart::UNIT_Times ? STRING_Left
+                                                                : STRING_Strength;
     FProgress->SetText(FPart->Filled ? Text(FPart->IsStrength ? FORMAT_Beaten : FORMAT_Level).Arg(*FPart->Filled)
-                       : FPart->Full ? (FPart->IsStrength ? STRING_Strength : STRING_Progress)
+                       : FPart->Full ? amount
                                      : Text());
     if (!FPart->Full) return;
     FBar.SetMaximum(*FPart->Full);

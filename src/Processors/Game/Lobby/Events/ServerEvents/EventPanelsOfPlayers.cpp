@@ -16,6 +16,7 @@ void TEventLadder::SkinDispatch(const Skin& skin) {
 
 void TEventLadder::Update() {
     FEmpty->SetVisible(FPart->Players->isEmpty());
+    FOwn->SetVisible(FPart->Tab() != TEventPart::TAB_Friends); // which has no places
     FOwn->SetText(*FPart->OwnRank > 0 ? FORMAT_OwnRank.Arg(*FPart->OwnRank) : QString(STRING_NoRank));
     FPlaces->Show(*FPart->Players, [this](const TUIList::Row& row, qsizetype index, const Ref<TConsumeRankInfo>& each) {
         row.Show(u"TF_Rank"_s, each->Rank);

@@ -24,8 +24,9 @@ Text LookOf(quint32 type) {
     const Text third = RESOURCE_ClassName_ActiveListThird_Btns[ACTIVELIST_THIRD_TYPE.IndexOf(type)],
                main = RESOURCE_ClassName_NewActiveList_Btns[NEW_ACTIVELIST_TYPE.IndexOf(type)];
     return third.Length() ? third
-           : main.Length() ? main
-                           : RESOURCE_ClassName_NewActiveList_Secondary_Btns[NEW_ACTIVELIST_SECONDARY_TYPE.IndexOf(type)];
+           : main.Length()
+               ? main
+               : RESOURCE_ClassName_NewActiveList_Secondary_Btns[NEW_ACTIVELIST_SECONDARY_TYPE.IndexOf(type)];
 }
 constexpr QRectF Medal{9, -2, 56, 56}; // of a button, without its caption
 

@@ -101,7 +101,7 @@ void TProcessorWindowSeventhEveningExchange::Show(const TSeventhEvening& feast) 
             row.Show(u"TF_Price"_s, FORMAT_Cost.Arg(goods->CostPoint));
             row.Show(u"TF_Count"_s, FORMAT_Bought.Arg(goods->BuyCount, goods->LimitCount));
             row.Button(u"Btn_Exchange"_s, goods->BuyCount < goods->LimitCount && Feast().Magpie >= goods->CostPoint,
-                       [this, index] { OnExchange(qint32(index)); });
+                       [this, goods] { OnExchange(goods); });
         });
 }
 

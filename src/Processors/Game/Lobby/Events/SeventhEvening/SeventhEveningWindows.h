@@ -4,6 +4,7 @@
 #include "Logics/Title/TTitles.h"
 #include "Processors/Game/Lobby/Common/Widgets/TProcessorSubWindow.h"
 
+class TExchangeItem;
 class TSeventhEvening;
 
 // What the feast of the seventh evening opens beside itself. Each shows the feast as it is when it opens.
@@ -44,8 +45,8 @@ private:
 class TProcessorWindowSeventhEveningExchange : public TSeventhEveningWindow {
 public:
     void Construct(TUIComponent* owner, TLobbyParameters* parameters);
-    std::function<void(qint32 index)> OnExchange; // in the list of what there is
-    std::function<void()> OnShowRecruit;          // a look at the hero or the pet of the feast
+    std::function<void(const Ref<TExchangeItem>& goods)> OnExchange;
+    std::function<void()> OnShowRecruit; // a look at the hero or the pet of the feast
 
 protected:
     void SkinDispatch(const Skin& skin) override;

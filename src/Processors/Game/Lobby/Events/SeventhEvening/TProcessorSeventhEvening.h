@@ -60,7 +60,7 @@ private:
     void ProcessorOnRankUp();
     void ProcessorOnExchangeUp();
     void ProcessorOnShowRecruit();
-    void PerformPacket_CS_ExchangeReq(qint32 index);
+    void PerformPacket_CS_ExchangeReq(const Ref<TExchangeItem>& goods);
     void ShowShop(const TSeventhEveningShop& shop);
 
     Ref<TProcessorSeventhEveningRank> FRank;

@@ -62,9 +62,7 @@ void TProcessorSeventhEvening::ShowShop(const TSeventhEveningShop& shop) {
 }
 
 // If there are other things when the reply comes, they are as the server has told already.
-void TProcessorSeventhEvening::PerformPacket_CS_ExchangeReq(qint32 index) {
-    const Ref<TExchangeItem> goods = Feast().ExchangeItemList.value(index);
-    if (!goods) return;
+void TProcessorSeventhEvening::PerformPacket_CS_ExchangeReq(const Ref<TExchangeItem>& goods) {
     FQuestions
         .Once(SeventhEveningExchange, goods->Identify,
               [this, goods] {

@@ -75,18 +75,17 @@ void TProcessorVipShop::AskServer() {
 
 void TProcessorVipShop::UpdateUI() {
     ShowDates(Shop().BeginTime, Shop().EndTime, {});
-    FBoxes->Show(Shop().BoxList, [this](const TUIList::Row& row, qsizetype index, const TVipShopBox& box) {
+    FBoxes->Show(Shop().BoxList, [this](const TUIList::Row& row, qsizetype, const TVipShopBox& box) {
         row.Show(u"TF_Name"_s, FORMAT_Vip.Arg(box.VipLevel));
         row.Show(u"TF_Price"_s, FORMAT_Price.Arg(box.DiscountPrice, box.Price));
         ShowBox(row, box.Items);
         row.Button(
-            u"Btn_Buy"_s, box.BuyCount < box.BoxCount && VipLevel() >= box.VipLevel, [this, index] { BuyBox(index); },
+            u"Btn_Buy"_s, box.BuyCount < box.BoxCount && VipLevel() >= box.VipLevel, [this, box] { BuyBox(box); },
             FORMAT_Buy.Arg(box.BuyCount, box.BoxCount));
     });
 }
 
-void TProcessorVipShop::BuyBox(qsizetype index) {
-    const TVipShopBox box = Shop().BoxList[index];
+void TProcessorVipShop::BuyBox(const TVipShopBox& box) {
     Buy(box.DiscountPrice, [this, box] {
         FQuestions.Once(VipShopBuy, box.Identify, [this, box] {
             if (const auto place = PlaceOf(Shop().BoxList, box.Identify); place >= 0) ++Shop().BoxList[place].BuyCount;
@@ -150,17 +149,16 @@ void TProcessorVIPFreeBuy::UpdateUI() {
         if (his)
             row.Button(
                 u"Btn_Buy"_s, status == TVipFreeBuy::STATUS_Waits && event.GetBoxDay.value(i) < box.Items.size(),
-                [this, i] { TakeItem(i); }, STRING_Get);
+                [this, id = box.Identify] { TakeItem(id); }, STRING_Get);
         else
             row.Button(
-                u"Btn_Buy"_s, sells && VipLevel() >= box.VipLevel, [this, i] { BuyBox(i); },
+                u"Btn_Buy"_s, sells && VipLevel() >= box.VipLevel, [this, box] { BuyBox(box); },
                 FORMAT_BuyFor.Arg(box.Price));
     });
 }
 
-void TProcessorVIPFreeBuy::BuyBox(qsizetype index) {
-    const qint32 box = FreeBuy().VipBoxList[index].Identify;
-    Buy(FreeBuy().VipBoxList[index].Price, [this, box] {
+void TProcessorVIPFreeBuy::BuyBox(const TVipFreeBox& box) {
+    Buy(box.Price, [this, box = box.Identify] {
         FQuestions.Once(VipFreeBuy, box, [this, box] {
             if (const auto place = PlaceOf(FreeBuy().VipBoxList, box); place >= 0)
                 FreeBuy().RewardStatus[place] = TVipFreeBuy::STATUS_Waits;
@@ -170,8 +168,7 @@ void TProcessorVIPFreeBuy::BuyBox(qsizetype index) {
     });
 }
 
-void TProcessorVIPFreeBuy::TakeItem(qsizetype index) {
-    const qint32 box = FreeBuy().VipBoxList[index].Identify;
+void TProcessorVIPFreeBuy::TakeItem(qint32 box) {
     FQuestions.Ask(VipFreeTake, box, [this, box] {
         TVipFreeBuy& event = FreeBuy();
         const auto place = PlaceOf(event.VipBoxList, box);

@@ -6,6 +6,8 @@
 class TVipFreeBuy;
 class TVipShop;
 struct TEventItem;
+struct TVipFreeBox;
+struct TVipShopBox;
 
 // The base of the two events with boxes for VIPs: a list of them, each with its items and a button.
 class TProcessorVipEvent : public TProcessorEventWindow {
@@ -34,7 +36,7 @@ protected:
 private:
     static TVipShop& Shop();
     void UpdateUI();
-    void BuyBox(qsizetype index);
+    void BuyBox(const TVipShopBox& box);
 };
 
 class TProcessorVIPFreeBuy : public TProcessorVipEvent {
@@ -50,8 +52,8 @@ protected:
 private:
     static TVipFreeBuy& FreeBuy();
     void UpdateUI();
-    void BuyBox(qsizetype index);
-    void TakeItem(qsizetype index);
+    void BuyBox(const TVipFreeBox& box);
+    void TakeItem(qint32 box);
     void CheckAwardStatus();
     void PacketPerform_ChangeStatus(TPacket&) { ProcessorCheckEffect(true); }
 

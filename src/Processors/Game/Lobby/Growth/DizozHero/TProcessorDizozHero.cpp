@@ -50,7 +50,12 @@ void TProcessorDizozHero::SkinDispatch(const Skin& skin) {
     FCards = Create<THeroCards>(this, skin.Clip(u"MC_Cards"_s), ModuleID());
     FCards->OnChoose = Bind<&T::CardOnChoose>(this);
     FTab = Create<TUITab>(this);
-    for (int i = 0; i < 2; ++i) FTab->SetTabByIndex(skin.Clip(u"Btn_Tab_%1"_s.arg(i)), i);
+    FTab->SetTabByIndex(skin.Clip(u"Btn_Tab_0"_s), 0);
+    const bool hasOriginals = std::ranges::any_of(
+        AllRows<TChangeHero>(), [](const TChangeHero* row) { return !row->OriginalEnlistCondition.isEmpty(); });
+    const auto originals = skin.Clip(u"Btn_Tab_1"_s);
+    originals->SetVisible(hasOriginals);
+    if (hasOriginals) FTab->SetTabByIndex(originals, 1);
     FTab->OnSwitch = Bind<&T::Update>(this);
     FNeeds = Create<TUIShowItem>(this, CAPACITY_Needs, ModuleID());
     FNeeds->OnOverlay = [this](TInventory& item, auto*) { UIComponentsHintOnOver(item); };

@@ -222,11 +222,11 @@ TChallengePlayers& TProcessorCrossServerWar::Players() const {
 
 void TProcessorCrossServerWar::UpdatePlayers() {
     if (!FClip) return;
-    QList<TChallengePlayer*> players;
+    QList<Ref<TChallengePlayer>> players;
     const bool locked = FTab->TabIndex() == TYPE_DizozChallenge && Record().IsJoinSkip != 1;
     for (qint32 i = 0; !locked && i < Players().Count(); ++i) players += Players().GetChallengePlayerByIndex(i).Get();
     FLocked->SetVisible(locked);
-    FPlayers->Show(players, [this](const TUIList::Row& row, qsizetype, TChallengePlayer* player) {
+    FPlayers->Show(players, [this](const TUIList::Row& row, qsizetype, const Ref<TChallengePlayer>& player) {
         const auto hero = player->TargetHeros.GetHeroByIndex(0);
         row.Hero(u"MC_Figure"_s, hero ? hero->Identifier() : 0);
         row.Show(u"TF_Name"_s, player->TargetName);

@@ -172,10 +172,8 @@ QList<TTargetFighter*> TProcessorPalace::Opponents() const {
     const TTargetFighters& fighters = Palace().TargetFighters;
     QList<TTargetFighter*> best, before;
     for (const auto& fighter : fighters.Players()) {
-        if (fighter->RankIndex == fighters.RoleCurrentRank) continue; // who was there before him
-        if (fighter->RankIndex <= quint32(COUNT_Best)) best += fighter.Get();
-        else if (fighters.RoleCurrentRank == 0 || fighter->RankIndex < fighters.RoleCurrentRank)
-            before += fighter.Get();
+        if (fighters.RoleCurrentRank != 0 && fighter->RankIndex >= fighters.RoleCurrentRank) continue; // behind him
+        (fighter->RankIndex <= quint32(COUNT_Best) ? best : before) += fighter.Get();
     }
     return best + before.last(std::min(before.size(), COUNT_Before));
 }

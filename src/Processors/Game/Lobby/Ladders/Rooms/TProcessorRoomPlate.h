@@ -16,9 +16,9 @@ protected:
         quint32 Module; // whose textures it loads
         quint32 Swf;    // where its looks are
         Text Looks;
-        qint32 Scene;         // SCENEPOSITION_*
-        quint32 Help;         // a SystemLanguage row
-        QList<Text> Commands; // what one can do with another member
+        qint32 Scene;           // SCENEPOSITION_*
+        quint32 Help;           // a SystemLanguage row
+        QList<Text> Commands;   // what one can do with another member
         QList<Text> ForCaptain; // of these
     };
     void Construct(TUIComponent* parent, TLobbyParameters* parameters, const TKind& kind);

@@ -146,8 +146,8 @@ void TWindowAvatar::SetIntoAutoBattle(bool on, quint32 end) { FAutoBattleEnd = o
 // The map has a sign of its own, and this one would lie on its title.
 void TWindowAvatar::UpdateAutoBattle() {
     const qint32 scene = SLogicsCore->Character()->RoleSencePosition;
-    const bool there = scene == CONST_COMMON::SCENEPOSITION_WORLDMAP ||
-                       scene == CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
+    const bool there =
+        scene == CONST_COMMON::SCENEPOSITION_WORLDMAP || scene == CONST_COMMON::SCENEPOSITION_BATTLESENCE_AUTO;
     FAutoBattle->SetVisible(FAutoBattleEnd && !there);
     if (!FAutoBattle->Visible()) return;
     const qint64 left = qint64(*FAutoBattleEnd) - STimingCore->GetServerTick();

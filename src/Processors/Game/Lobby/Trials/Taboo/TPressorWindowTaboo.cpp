@@ -221,12 +221,12 @@ QString TPressorWindowTaboo::EffectHint(qint32 category, qint32 index, bool comp
         .join(u'\n');
 }
 
-void TPressorWindowTaboo::SeeTaboo(qint32 index, qint32 category, THero& hero) {
+void TPressorWindowTaboo::SeeTaboo(qint32 index, qint32 category, quint32 hero) {
     const quint32 id = SealOf(category, index);
     const auto chapter = FindRow<TTabooBattleConfig>(quint32(FindRow<TTabooAddition>(id)->NeedLevel));
     if (chapter && quint32(chapter->OpenLevel) > SLogicsCore->Character()->MainHero()->Level)
         return EffectGenerateText(TUtilityString::Format(Str24, chapter->CampaignName));
-    FQuestions.Once(Taboo::Learn, {hero.Identifier(), id}, [this](const TTabooLearned& learned) {
+    FQuestions.Once(Taboo::Learn, {hero, id}, [this](const TTabooLearned& learned) {
         Learn(learned);
         Refresh();
     });

@@ -34,7 +34,7 @@ private:
     void PacketPerform_Items(TPacket& packet);
     static QString SealHint(qint32 category, qint32 index);
     static QString EffectHint(qint32 category, qint32 index, bool complete, qint32 times);
-    void SeeTaboo(qint32 index, qint32 category, THero& hero);
+    void SeeTaboo(qint32 index, qint32 category, quint32 hero);
     void MakeFun(quint32 seal);
     void BInheritFun(THero& from, THero& to, quint32 cost);
 

@@ -78,6 +78,7 @@ void TProcessorWindowTabooPractice::UpdateSeals() {
     for (quint32 seal = first; seal < first + CAPACITY_Steps; ++seal)
         if (const auto row = FindRow<TTabooAddition>(seal)) seals += row.Get();
     THero* const hero = FHeros->Chosen().Get();
+    const quint32 learner = hero ? hero->Identifier() : 0;
     FSeals->Show(seals, [=, this](const TUIList::Row& row, qsizetype, const TTabooAddition* seal) {
         const auto id = quint32(seal->Identifier());
         const auto index = qint32(id % 1000);
@@ -89,7 +90,7 @@ void TProcessorWindowTabooPractice::UpdateSeals() {
         row.Show(u"TF_Times"_s, FORMAT_Times.Arg(times, MostTimes(id)));
         row.Show(u"TF_Held"_s, FORMAT_Held.Arg(held));
         row.Button(u"Btn_Learn"_s, hero && held > 0 && times < MostTimes(id),
-                   [=, this] { SeeTaboo(index, category, *hero); });
+                   [=, this] { SeeTaboo(index, category, learner); });
         OnHint(row.Text(u"TF_Name"_s), OnQuerySeal(category, index));
         OnHint(row.Text(u"TF_Times"_s), OnQueryEffect(category, index, times >= MostTimes(id), times));
     });

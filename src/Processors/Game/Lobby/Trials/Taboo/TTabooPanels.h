@@ -25,7 +25,7 @@ protected:
 // The seals of a kind, and how many times the chosen hero has learned each.
 class TProcessorWindowTabooPractice : public TTabooPanel {
 public:
-    std::function<void(qint32 index, qint32 category, THero& hero)> SeeTaboo;
+    std::function<void(qint32 index, qint32 category, quint32 hero)> SeeTaboo;
     std::function<QString(qint32 category, qint32 index)> OnQuerySeal; // its hint
     std::function<QString(qint32 category, qint32 index, bool complete, qint32 times)> OnQueryEffect;
     std::function<void()> InheritFun;

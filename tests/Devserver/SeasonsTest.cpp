@@ -1,0 +1,102 @@
+#include "Logics/NewActivity/TVipEvents.h"
+#include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
+#include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
+#include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/TableCells.h"
+#include "tests/Devserver/Online.h"
+
+using namespace CONST_CHARACTER;
+using namespace CONST_NETWORK;
+
+namespace {
+// What begins anew with a week, a season or half a month.
+struct SeasonsTest : Online {
+    SeasonsTest() {
+        Ana().Join(11100002, 120, 1);
+        Ana().Character.VipLevel = 10;
+        Ana().Set(BASEINFOINDEX_Gold, 1'000'000);
+        Ana().Items.Capacity = 1000;
+    }
+    static Value Kept(const QString& feature) { return Ana().All()[u"States"][feature][u"Content"]; }
+};
+
+TEST_F(SeasonsTest, AnEmptyVipBoxCanBeBoughtAgainInTheNextWeek) {
+    const auto buys = [&](qint32 box) {
+        const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+        Ask(VipFreeBuy.Asks, box);
+        return Ana().Amount(BASEINFOINDEX_Gold) < gold;
+    };
+    constexpr qint32 ofFiveDays = 1, ofOneDay = 2;
+    World::Here().SkipWeek();
+    for (const qint32 box : {ofFiveDays, ofOneDay}) {
+        EXPECT_TRUE(buys(box));
+        Ask(VipFreeTake.Asks, box);
+    }
+    World::Here().SkipDays(1);
+    EXPECT_FALSE(buys(ofOneDay));
+    World::Here().SkipWeek();
+    EXPECT_TRUE(buys(ofOneDay));
+    EXPECT_FALSE(buys(ofFiveDays)) << "it still has items";
+    for (int day = 0; day < 4; ++day) {
+        Ask(VipFreeTake.Asks, ofFiveDays);
+        World::Here().SkipDays(1);
+    }
+    EXPECT_TRUE(buys(ofFiveDays));
+}
+
+TEST_F(SeasonsTest, TheWarOfTheServersPaysAtTheEndOfTheSeasonAndBeginsAnew) {
+    const auto record = [](const QString& name) { return Kept(u"CrossServerWar"_s)[u"Record"][name].ToInt(); };
+    const auto letters = [] { return Kept(u"Mail"_s)[u"All"].AsList(); };
+    Ask(PACKETID_CS_Mail_InitDataReq);
+    for (const bool whole : {false, true}) {
+        Ask(EliteApply.Asks, 0u);
+        for (quint32 rival = 11; rival <= 20; ++rival) Ask(EliteFight.Asks, TEliteFight{0, rival});
+        EXPECT_GT(record(u"ScoreToday"_s), 0);
+        const int tokens = record(u"TokenCount"_s);
+        const qsizetype had = letters().size();
+        int days = 0;
+        for (; record(u"ApplyStatus"_s) && days < 40; ++days) World::Here().SkipDays(1); // without a question
+        EXPECT_TRUE(days == 30 || (!whole && days < 30)) << days;
+        EXPECT_EQ(record(u"ScoreToday"_s), 0);
+        EXPECT_EQ(record(u"TokenCount"_s), tokens);
+        ASSERT_EQ(letters().size(), had + 1);
+        EXPECT_GE(letters().last()[u"AccessoryNumList"][0].ToInt(), 50) << "gold";
+    }
+}
+
+TEST_F(SeasonsTest, TheKingsWarIsFoughtToItsEndWhoeverLooks) {
+    while (World::Here().Today().day() != 16) World::Here().SkipDays(1); // its first day
+    Ask(KingWarApply.Asks);
+    World::Here().SkipDays(20);
+    const quint32 medal = Config(CONST_CONFIGVALUE::KingBattleMall).ToUInt(), had = Ana().Items.Count(medal);
+    Ask(KingWarTop32.Asks);
+    const quint32 has = Ana().Items.Count(medal);
+    EXPECT_GE(has, had + 10);
+    Ask(KingWarTop32.Asks);
+    EXPECT_EQ(Ana().Items.Count(medal), has);
+}
+
+TEST_F(SeasonsTest, OnlyDaysWithoutHerAreAbsence) {
+    const auto paid = [&] {
+        const quint64 silver = Ana().Amount(BASEINFOINDEX_SilverCoin);
+        Ask(PACKETID_CS_DailyGetBackBuyRewardReq, GETBACK_Offline);
+        return Ana().Amount(BASEINFOINDEX_SilverCoin) - silver;
+    };
+    const auto comeBackAfter = [](int days) {
+        GamePlayer* const connection = std::exchange(Ana().Connection, nullptr);
+        World::Here().SkipDays(days);
+        Ana().LiveOn();
+        Ana().Connection = connection;
+    };
+    for (int day = 0; day < 30; ++day) World::Here().SkipDays(1);
+    comeBackAfter(1);
+    EXPECT_EQ(paid(), 0);
+    comeBackAfter(2);
+    const quint64 day = paid();
+    EXPECT_GT(day, 0);
+    EXPECT_EQ(paid(), 0);
+    comeBackAfter(4);
+    EXPECT_EQ(paid(), 3 * day);
+}
+} // namespace
