@@ -161,5 +161,5 @@ void TProcessorWindowHeroInfor::UpdateHeroInformation() {
 
 void TProcessorWindowHeroInfor::SoulFormationOnOver() {
     if (const auto formation = FindRow<TSoulArray>(FSoulFormationID))
-        FTooltips->ShowSoulFormation(formation, formation->name);
+        FTooltips->ShowSoulFormation(formation, {});
 }
