@@ -75,6 +75,8 @@ private:
         std::array<TUIButton, 2> Buttons;
         double Left; // of the first one
         Ref<TUIShowItem> Items;
+        Ptr<DisplayContainer> Row; // of the items
+        double RowLeft, HalfSlot;  // where it begins if it is full
     };
     void ButtonOnClick(const Event& event);
 
