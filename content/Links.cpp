@@ -134,10 +134,10 @@ public:
     }
     void CheckTavern() {
         QSet<quint32> grades;
-        for (const TableRow& room : FTables[u"Tavern_Grade"_s].Rows)
-            for (const Value& grade :
-                 Value::FromJsonOrNone(Cell(u"Tavern_Grade"_s, room, u"WineLv"_s))[u"wineLv"].AsList())
-                grades += grade.ToUInt();
+        EachCell(u"Tavern_Grade", u"WineLv", [&](const QString&, const QString& cell) {
+            const QList<Value> served = Value::FromJsonOrNone(cell)[u"wineLv"].AsList();
+            for (const Value& grade : served) grades += grade.ToUInt();
+        });
         EachCell(u"Tavern_Warrior", u"Grade", [&](const QString& who, const QString& cell) {
             if (!grades.contains(cell.toUInt()))
                 Faults += u"%1 is %2, which no room in Tavern_Grade.txt has in its WineLv"_s.arg(who, cell);

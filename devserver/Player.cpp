@@ -469,7 +469,9 @@ void Player::Pay(quint32 index, quint64 price) {
 // Silver is the one number of two words, the higher one first.
 void Player::Set(quint32 index, quint64 amount) {
     if (index != BASEINFOINDEX_SilverCoin) amount = std::min<quint64>(amount, std::numeric_limits<quint32>::max());
-    if (amount == Amount(index)) return;
+    const quint64 had = Amount(index);
+    if (amount == had) return;
+    if (amount < had) Taken[index] += had - amount;
     TBaseInfoPacket info{quint8(index), {quint32(amount), 0, 0}};
     if (index == BASEINFOINDEX_SilverCoin) {
         Character.SilverCoin = UInt64::Of(amount);

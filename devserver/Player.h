@@ -76,6 +76,7 @@ public:
     void Pay(quint32 index, quint64 price); // throws Refusal
     void Earn(quint32 index, quint64 amount) { Set(index, Amount(index) + amount); }
     void Set(quint32 index, quint64 amount);
+    QHash<quint32, quint64> Taken; // of each, since the servers began; what he got meanwhile doesn't make it less
 
     TInventoryKey Give(quint32 article, quint32 quantity = 1); // where it lies now
     void Spend(quint32 article, quint32 quantity = 1);         // throws Refusal

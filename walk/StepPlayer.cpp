@@ -2,6 +2,7 @@
 
 #include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
+#include "Foundation/Painters/TPainterText.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/UI/TUIRoot.h"
 #include "Platform/Clock.h"
@@ -13,6 +14,7 @@
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
 #include "Processors/TApplication.h"
+#include "Rendering/Overlayers/TOverlayerHint.h"
 #include "devserver/Controls.h"
 #include "devserver/World.h"
 
@@ -78,9 +80,12 @@ const QRegularExpression NUMBER(u"(\\d[\\d.]*)"_s), UPTO(u"até (\\d[\\d.]*)"_s)
 QList<quint64> NumbersIn(DisplayNode& node, const QRegularExpression& number = NUMBER) {
     QList<quint64> numbers;
     EachPart(&node, {}, [&](DisplayNode& part, const QString&) {
-        if (const auto* field = dynamic_cast<TextField*>(&part))
-            for (const auto& found : number.globalMatch(field->Text()))
-                numbers += found.captured(1).remove(u'.').toULongLong();
+        static const QRegularExpression markup(u"<[^>]*>"_s);
+        QString text; // tooltips paint theirs
+        if (const auto* field = dynamic_cast<TextField*>(&part)) text = field->Text();
+        else if (const auto* painter = dynamic_cast<TPainterText*>(&part))
+            text = QString(painter->Text()).remove(markup);
+        for (const auto& found : number.globalMatch(text)) numbers += found.captured(1).remove(u'.').toULongLong();
     });
     return numbers;
 }
@@ -91,12 +96,12 @@ Player* Buyer() {
     return nullptr;
 }
 const QString MONEY[] = {u"gold"_s, u"silver"_s};
-QList<quint64> Purse() { // gifts count as gold
+QList<quint64> Taken() { // ever; gifts count as gold
     using namespace CONST_CHARACTER;
     const Player* player = Buyer();
     if (!player) return {};
-    return {player->Amount(BASEINFOINDEX_Gold) + player->Amount(BASEINFOINDEX_GiftCertificate),
-            player->Amount(BASEINFOINDEX_SilverCoin)};
+    return {player->Taken[BASEINFOINDEX_Gold] + player->Taken[BASEINFOINDEX_GiftCertificate],
+            player->Taken[BASEINFOINDEX_SilverCoin]};
 }
 Value KeptBesideMoney() { // and what he has spent
     const Player* player = Buyer();
@@ -107,6 +112,9 @@ Value KeptBesideMoney() { // and what he has spent
     return all;
 }
 
+TApplication* Game() { // none between two of them
+    return Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+}
 TProcessorLobby* FindLobby(DisplayNode* node, int depth = 0) {
     if (auto* lobby = dynamic_cast<TProcessorLobby*>(node)) return lobby;
     auto* box = dynamic_cast<DisplayContainer*>(node);
@@ -138,12 +146,11 @@ void StepPlayer::Fail(const QString& error) {
 }
 
 bool StepPlayer::IsConnected() {
-    return Session::Running() &&
-           SNetworkCore->Transceiver().ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected;
+    return Game() && SNetworkCore->Transceiver().ConnectionState() == TTransceiver::CONNECTIONSTATE_Connected;
 }
 
 bool StepPlayer::Still() const {
-    if (!Session::Running()) return false;
+    if (!Game()) return false;
     const bool ready = IsConnected() ? SNetworkCore->Transceiver().SilenceDetection() : FWasConnected;
     return ready && !SResourcesCore->Loading();
 }
@@ -160,7 +167,7 @@ void StepPlayer::MakeCharacter() {
 }
 
 void StepPlayer::Enter() {
-    auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+    const auto* root = Game();
     if (FStill >= FRAMES_Still && root && root->UIRoot()) FLobby = FindLobby(root->UIRoot());
     if (FLobby && !FLobby->ActivePlate()) FLobby = nullptr;
     if (FLobby) FSince.start();
@@ -173,7 +180,7 @@ void StepPlayer::Enter() {
 }
 
 QString StepPlayer::Awaited() const {
-    if (!Session::Running()) return u"the launcher"_s;
+    if (!Game()) return u"the launcher"_s;
     const auto& line = SNetworkCore->Transceiver();
     if (line.ConnectionState() != TTransceiver::CONNECTIONSTATE_Connected)
         return u"the connection, in state %1"_s.arg(line.ConnectionState());
@@ -206,7 +213,7 @@ void StepPlayer::Frame() {
     if (FStill == 0) FRested.restart();
     if (FByHand && FSteps.isEmpty()) return FSince.isValid() && FSince.elapsed() < FWait ? void() : Listen();
     if (FByHand || FLobby) { // a game that has lost its connection begins anew
-        auto* root = Session::Running() ? dynamic_cast<TApplication*>(Session::Current().Root().Get()) : nullptr;
+        const auto* root = Game();
         FLobby = root && root->UIRoot() ? FindLobby(root->UIRoot()) : nullptr;
         FWasConnected = FLobby && (FWasConnected || IsConnected());
     }
@@ -248,7 +255,8 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         FAgain = true;
         return;
     }
-    static const QSet<QString> inLobby{u"open"_s, u"button"_s, u"close"_s, u"press"_s, u"walk"_s, u"visit"_s};
+    static const QSet<QString> inLobby{u"open"_s, u"button"_s, u"close"_s, u"press"_s,
+                                       u"walk"_s, u"visit"_s,  u"peace"_s};
     if (inLobby.contains(verb) && !(FLobby && FLobby->ActivePlate())) {
         if (Later(TIME_Until)) return;
         throw Failure(u"The game is not in the lobby. It waits for "_s + Awaited());
@@ -278,16 +286,16 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
         {u"wait"_s, [&] { FWait = what.toInt(); }},
         {u"see"_s,
          [&] {
-             if (!Reads(what)) throw Failure(u"It can't be read"_s);
+             if (!Reads(what)) throw Failure(u"%1 can't be read"_s.arg(what));
          }},
         {u"miss"_s,
          [&] {
-             if (Reads(what)) throw Failure(u"It can be read"_s);
+             if (Reads(what)) throw Failure(u"%1 can be read"_s.arg(what));
          }},
         {u"until"_s,
          [&] {
              if (Reads(what)) return;
-             if (!Later(TIME_Until)) throw Failure(u"It did not come"_s);
+             if (!Later(TIME_Until)) throw Failure(u"%1 did not come"_s.arg(what));
          }},
         {u"shot"_s,
          [&] {
@@ -420,7 +428,7 @@ void StepPlayer::BeginToBuy() {
     for (const QString& money : {u"Gold"_s, u"Silver"_s}) Set(money, u"1000000"_s);
     FBuying = {.First = Pressable(FStage)};
     FClosed = nullptr;
-    FSteps = QStringList{u"buying"_s, u"home"_s} + FSteps;
+    FSteps = QStringList{u"buying"_s, u"peace"_s, u"home"_s} + FSteps;
 }
 
 void StepPlayer::Buy() {
@@ -457,7 +465,10 @@ void StepPlayer::Buy() {
     if (!next && FBuying.Presses == 0 && Later()) return; // something may still fade out above it
     if (!next || (!again && ++FBuying.Presses > PRESSES_Stop)) return;
 
-    // The price stands on the button, or in the smallest part around it that has more numbers.
+    // The price stands on the button, in its tip, or in the smallest part around it that has more numbers.
+    const QPointF place = next->BoundsIn(&FStage).center();
+    if (again) FStage.PointerMove({}); // the tip went with the last press
+    FStage.PointerMove(place);
     FBuying.Before = std::exchange(FPressedName, key);
     const auto own = FBuying.Named = NumbersIn(*next);
     bool asks = false;
@@ -465,12 +476,15 @@ void StepPlayer::Buy() {
         if (FBuying.Named.size() == own.size()) FBuying.Named = NumbersIn(*near);
         asks = asks || dynamic_cast<TUIWindowConfirmation*>(near);
     }
+    EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
+        if (dynamic_cast<TOverlayerHint*>(&node)) FBuying.Named += NumbersIn(node);
+    });
     if (asks) FBuying.Agreed += FBuying.Named; // it may be about all that follows
     FBuying.Most = 0;
     for (const quint64 most : NumbersIn(FStage, UPTO)) FBuying.Most = std::max(FBuying.Most, most);
-    FBuying.Purse = Purse();
+    FBuying.Taken = Taken();
     FBuying.Kept = KeptBesideMoney();
-    FStage.ClickAt(next->BoundsIn(&FStage).center());
+    FStage.ClickAt(place);
     FSteps.prepend(FStep);
     FAgain = true;
     FWait = again && !asks ? 50 : 200;
@@ -496,13 +510,13 @@ DisplayNode* StepPlayer::BuyAgain(QString& key) {
 
 // What the press has taken from the purse must have been named before, and something must have come of it.
 void StepPlayer::CheckPrice() {
-    const QList<quint64> had = std::exchange(FBuying.Purse, {}), has = Purse();
+    const QList<quint64> before = std::exchange(FBuying.Taken, {}), now = Taken();
     bool paid = false;
-    for (qsizetype i = 0; i < had.size(); ++i) {
-        if (has[i] >= had[i]) continue;
+    for (qsizetype i = 0; i < before.size(); ++i) {
+        if (now[i] <= before[i]) continue;
         paid = true;
         ++FBought;
-        const quint64 price = had[i] - has[i];
+        const quint64 price = now[i] - before[i];
         if (price > FBuying.Most && !FBuying.Named.contains(price) && !FBuying.Agreed.contains(price))
             Fail(u"%1 takes %2 of %3, and doesn't say so"_s.arg(FPressedName).arg(price).arg(MONEY[i]));
     }
@@ -538,8 +552,8 @@ void StepPlayer::LeaveFight() {
     if (!FLobby->OnQueryBattleActive()) return;
     DisplayNode* next = nullptr; // what ends it, then its result
     EachPart(&FStage, {}, [&](DisplayNode& node, const QString&) {
-        const bool ends = node.Name() == u"BTN_Skip"_s || node.Name() == u"btn_ok"_s;
-        if (!next && ends && Reached(FStage, node)) next = &node;
+        static const QSet<QString> ends{u"BTN_Skip"_s, u"BTN_SkipCopy"_s, u"btn_get"_s, u"btn_ok"_s};
+        if (!next && ends.contains(node.Name()) && Reached(FStage, node)) next = &node;
     });
     if (next) FStage.ClickAt(next->BoundsIn(&FStage).center());
     if (!Later(TIME_Until)) throw Failure(u"The fight doesn't end"_s);

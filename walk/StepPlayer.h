@@ -88,12 +88,13 @@ private:
         QSet<QString> First, Pressed; // what can be pressed at first, and what has been
         QString Led;                  // the one of the first that led to what shows now
         int Presses = 0;
-        QList<quint64> Purse, Named, Agreed; // before the last press: what he had, and the prices that he could read
-        quint64 Most = 0;                    // or what it costs at most
-        Value Kept;                          // what he had for all that he has paid until then
-        QString Before;                      // the press before the last one
-        QStringList Paid;                    // what leads to a purchase, which is made until it is refused
-        int Times = 0, Unpaid = 0;           // how many times, and the presses since the last time
+        QList<quint64> Taken, Named,
+            Agreed;                // before the last press: what he had paid, and the prices that he could read
+        quint64 Most = 0;          // or what it costs at most
+        Value Kept;                // what he had for all that he has paid until then
+        QString Before;            // the press before the last one
+        QStringList Paid;          // what leads to a purchase, which is made until it is refused
+        int Times = 0, Unpaid = 0; // how many times, and the presses since the last time
     } FBuying;
     bool FBuys = false, FMidnight = false, FRelogin = false;
     QStringList FReadThen; // by the step "read"

@@ -1,6 +1,7 @@
 #include "launcher/Main.h"
 #include "Platform/Clock.h"
 #include "Platform/Http.h"
+#include "Platform/Session.h"
 #include "Platform/Store.h"
 #include "Resources/Settings.h"
 #include "devserver/DevServer.h"
@@ -49,6 +50,11 @@ int Play(QStringList steps) {
     if (!settings.Site.isEmpty()) settings.Site = QUrl(settings.Site).resolved(QUrl(u"/"_s)).toString();
     const QString user = named(u"user"_s);
     settings.User = settings.Password = user.isEmpty() ? QString(Visitor) : user;
+    // The servers in this program count on a session, too: while the game begins anew, and when it has ended.
+    std::optional<Session> between;
+    const auto keepSession = [&] {
+        if (!Session::Running()) between.emplace();
+    };
     const QString saves = stores.path() + u"/mundo"_s;
     std::optional<DevServer> world;
     if (settings.Site.isEmpty()) {
@@ -64,16 +70,22 @@ int Play(QStringList steps) {
     Stage& stage = Stage::Main();
     StepPlayer player(stage, steps);
     if (world) player.Saves = saves;
-    const Ref<Main> launcher = Create<Main>(AbrirCliente);
+    Ref<Main> launcher = Create<Main>([&](const Textos& parameters) {
+        between.reset();
+        return AbrirCliente(parameters);
+    });
     stage.AddChild(launcher);
     while (!player.Done()) {
         QCoreApplication::processEvents();
         const qint64 now = passed.elapsed();
         if (films) Clock::Advance(now - std::exchange(told, now));
+        keepSession();
         stage.RunFrame();
         player.Frame();
     }
     launcher->Discard();
+    launcher = nullptr;
+    keepSession();
     return player.Errors() > 0 ? 1 : 0;
 }
 } // namespace

@@ -18,7 +18,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 NotApplied = 60, AlreadyApplied = 61; // content/tables/ErrorCode.txt
-constexpr quint32 NotYetOpen = 71, HasHero = 72;
+constexpr quint32 NotYetOpen = 71, HasHero = 72, SignUpClosed = 91, WarIsOver = 93;
 constexpr quint32 FIGHTS_Day = 10, PURCHASES_Day = 5, STEPS = 10, SKIPS = 5, STEPS_Needed = 5;
 constexpr qint64 DAYS_Season = 28, DAYS_Pause = 2;
 
@@ -150,6 +150,7 @@ TEliteFought FightElite(Player& player, const TEliteFight& wish) {
     TEliteRecord& record = state.Record;
     const auto opponents = Opponents(player, wish.Ladder);
     const auto rival = std::ranges::find(opponents, wish.Target, &TRivalPlayer::Identifier);
+    if (!Season().Status) throw Refusal{WarIsOver};
     if (!record.ApplyStatus) throw Refusal{NotApplied};
     if (rival == opponents.end() || state.Beaten.contains(wish.Target)) throw Refusal{Refusal::Failed};
     if (wish.Ladder == TYPE_DizozChallenge && record.IsJoinSkip == 0) throw Refusal{NotYetOpen};
@@ -254,6 +255,7 @@ void AnswersCrossServerWar(GameAnswers& answers) {
 
     On(answers, EliteApply, [tellStatus](Player& player, quint32) {
         TEliteRecord& record = TCrossWar::Of(player).Record;
+        if (!Season().Status) throw Refusal{SignUpClosed};
         if (std::exchange(record.ApplyStatus, true)) throw Refusal{AlreadyApplied};
         tellStatus(player);
     });

@@ -50,7 +50,8 @@ TEST_F(SeasonsTest, TheWarOfTheServersPaysAtTheEndOfTheSeasonAndBeginsAnew) {
     const auto letters = [] { return Kept(u"Mail"_s)[u"All"].AsList(); };
     Ask(PACKETID_CS_Mail_InitDataReq);
     for (const bool whole : {false, true}) {
-        Ask(EliteApply.Asks, 0u);
+        for (Ask(EliteApply.Asks, 0u); !record(u"ApplyStatus"_s); Ask(EliteApply.Asks, 0u))
+            World::Here().SkipDays(1); // it was the pause between two seasons
         for (quint32 rival = 11; rival <= 20; ++rival) Ask(EliteFight.Asks, TEliteFight{0, rival});
         EXPECT_GT(record(u"ScoreToday"_s), 0);
         const int tokens = record(u"TokenCount"_s);
