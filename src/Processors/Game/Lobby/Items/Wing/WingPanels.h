@@ -76,7 +76,8 @@ private:
         double Left; // of the first one
         Ref<TUIShowItem> Items;
         Ptr<DisplayContainer> Row; // of the items
-        double RowLeft, HalfSlot;  // where it begins if it is full
+        double RowLeft;            // if it is full
+        double HalfSlot;           // further right for each that is missing
     };
     void ButtonOnClick(const Event& event);
 
