@@ -112,7 +112,7 @@ TEST_F(TProcessorMainSceneTest, WhoeverFindsHisPlaceTakenStandsBesideIt) {
     ana.MapX = 300;
     ana.MapY = 440;
     // Both have set out: one of them gives way.
-    for (const auto& [own, x] : {std::pair(5, 620), {9, 550}}) {
+    for (const auto& [own, x] : {std::pair(5, 620), {9, 780}}) {
         SLogicsCore->Character()->Coerce(0, quint32(own));
         TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{ana}});
         PutPlayer(400, 440);
@@ -128,10 +128,16 @@ TEST_F(TProcessorMainSceneTest, WhoeverFindsHisPlaceTakenStandsBesideIt) {
     SLogicsCore->Character()->Coerce(0, 5);
     PutPlayer(400, 440);
     SUIRoleNpc->FOnNpcClicked(Npc(IORI));
-    EXPECT_EQ(Player().TargetMapX(), 550) << "she stands there";
-    PutPlayer(1000, 440);
-    SUIRoleNpc->FOnNpcClicked(Npc(IORI));
-    EXPECT_EQ(Player().TargetMapX(), 780) << "there is room on the other side";
+    EXPECT_EQ(Player().TargetMapX(), 780) << "she stands there";
+    TRolePacket bruno = ana;
+    bruno.Identifier1 = 8;
+    bruno.MapX = 780;
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{bruno}});
+    for (const auto& [from, x] : {std::pair(400, 550), {1000, 850}}) {
+        PutPlayer(from, 440);
+        SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+        EXPECT_EQ(Player().TargetMapX(), x) << "both sides are taken";
+    }
 }
 
 TEST_F(TProcessorMainSceneTest, WhoComesBackStandsWhereHeStood) {

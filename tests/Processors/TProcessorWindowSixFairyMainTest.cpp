@@ -37,7 +37,7 @@ TEST_F(TProcessorWindowSixFairyMainTest, PracticesWithItemsAndAsksBeforeItTakesG
     Click(u"MC_Practice/Btn_Practice"_s);
     EXPECT_EQ(TheServer.Take<TSixFairyPractice>(PACKETID_CS_SixFairyMan_Practice_Req).Count, 1u);
     TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_Practice_Ret, 0, TSixFairyPracticed{1, 0, 1, 2, 30, 70, 1});
-    EXPECT_EQ(TakeTold(), u"~1 práticas, 1 em triplo: 30 de experiência."_s);
+    EXPECT_EQ(TakeTold(), u"~1 prática, 1 em triplo: 30 de experiência."_s);
 
     Click(u"MC_Practice/Btn_Batch"_s);
     EXPECT_EQ(Decline(), u"Faltam materiais. Pagar até 35 de ouro? Você tem 3 de 10: Gota de Orvalho."_s);

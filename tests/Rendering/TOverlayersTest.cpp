@@ -363,5 +363,7 @@ TEST_F(TOverlayersTest, ForbiddenSkillsAndSoulFormations) {
     Tips->ShowSoulFormation(formation, u"Kuro"_s);
     EXPECT_EQ(Texts(), QStringList({u"fe0000 Kuro"_s, u"ffdc51 Garra\nNível: 4\n"_s,
                                     u"68ff02 \nNível 10: Golpe 2\nFere muito.\n\nNível 20: Golpe 1\nFere muito.\n"_s}));
+    Tips->ShowSoulFormation(formation, {}); // nobody's
+    EXPECT_EQ(Texts().first(), u"ffdc51 Garra\nNível: 4\n"_s);
 }
 } // namespace

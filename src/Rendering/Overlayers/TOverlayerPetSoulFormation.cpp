@@ -30,7 +30,7 @@ void TOverlayerPetSoulFormation::EvaluationPerform_Context() {
     const auto add = [this](const QString& text, quint32 color) {
         AddText(BoundsAlignDown(), {.Text = text, .Color = color, .Centered = true});
     };
-    add(FPetName, CONST_COMMON::QUALITYCOLOR_INDEX[QUALITY_Red]);
+    if (!FPetName.isEmpty()) add(FPetName, CONST_COMMON::QUALITYCOLOR_INDEX[QUALITY_Red]);
     add(FSoulArray->name + u"\n"_s + STRING_ACTIVITYINNER::FormatString_MyPetLevel.Arg(FSoulArray->levelDescription) +
             u"\n"_s,
         COLOR_ContextDefault);

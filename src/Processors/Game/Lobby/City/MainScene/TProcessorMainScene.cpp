@@ -41,7 +41,7 @@ namespace {
 constexpr quint32 GUIDE_EnterTown = 400;
 constexpr double NOTIFICATION_X = 476.5, NOTIFICATION_Y = 150;
 constexpr double BESIDE_Npc = 80, BESIDE_Player = 70; // neither stands on the other
-constexpr int CAPACITY_Listeners = 4;                 // on each side
+constexpr int CAPACITY_Listeners = 8;                 // on both sides
 
 TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsInMainCity() { return Character().RoleSencePosition == SCENEPOSITION_MAINCITY; }
@@ -287,13 +287,14 @@ void TProcessorMainScene::WalkToNpc(QPointF place) {
     TellPosition(Numbers::ToInt(place.x()), Numbers::ToInt(place.y()));
 }
 
-// On the side from which he comes, and further out if others stand there.
+// On the side from which he comes; if others stand there on the other one, and then further out.
 QPointF TProcessorMainScene::PlaceBeside(const TUIRoleNpc& npc) const {
     QPointF place(npc.MapX(), npc.MapY() + MainRoleAndNpcYOffset);
     if (TUIRoleNpc::IfCityDoor(&npc)) return place;
     const int side = FMainRole->MapX() < npc.MapX() ? -1 : 1;
     place.rx() += side * BESIDE_Npc;
-    for (int i = 1; i < CAPACITY_Listeners && FLayerCanMove->IsTaken(place); ++i) place.rx() += side * BESIDE_Player;
+    for (int i = 1; i < CAPACITY_Listeners && FLayerCanMove->IsTaken(place); ++i)
+        place.setX(npc.MapX() + (i % 2 ? -side : side) * (BESIDE_Npc + i / 2 * BESIDE_Player));
     return place;
 }
 

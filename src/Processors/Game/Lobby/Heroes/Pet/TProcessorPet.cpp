@@ -84,7 +84,7 @@ void TProcessorPet::SkinDispatch(const Skin& skin) {
     FSoul->SetOpenLevel(ConfigValueOrNone(CONST_CONFIGVALUE::BasePetOpenZhuan).ToInt());
     FFormation->OnGetBox = Bind<&T::Command>(this);
     FFormation->OnShowSkills = [this](quint32 id) {
-        if (const auto formation = FindRow<TSoulArray>(id)) Overlayers().ShowSoulFormation(formation, formation->name);
+        if (const auto formation = FindRow<TSoulArray>(id)) Overlayers().ShowSoulFormation(formation, {});
     };
     FFormation->OnHideSkills = [this] { Overlayers().Hide(); };
     FFormation->GotoAddSoul = [this] {

@@ -155,7 +155,7 @@ void TProcessorWindowAddSoul::ProcessorOnBuyOver(const Event& event) {
 
 void TProcessorWindowAddSoul::SkillOnOver(const Event& event) {
     const bool next = Skin(FScene, this).Clip(u"MC_NextLevel/MC_SkillTip"_s) == event.CurrentTarget;
-    if (const auto row = next ? FNextInfo : FCurInfo) Overlayers().ShowSoulFormation(row, row->name);
+    if (const auto row = next ? FNextInfo : FCurInfo) Overlayers().ShowSoulFormation(row, {});
 }
 
 // --- The shop

@@ -114,11 +114,14 @@ void TUIWingCards::Perform_UIDispatch(TimelineClip* clip) {
         place.Items = Create<TUIShowItem>(this, CAPACITY_Items, CONST_MODULES::MODULE_Wing);
         place.Items->OnOverlay = [this](TInventory& item, TUISlot*) { OnItemOver(item); };
         place.Items->OnOut = [this](TInventory& item, TUISlot*) { OnItemOut(item); };
-        place.Items->Perform_UIDispatch(&card.Part<DisplayContainer>(u"MC_ShowItems"_s));
+        card.Part(u"MC_ShowItems"_s, place.Row);
+        place.Items->Perform_UIDispatch(place.Row.Get());
         for (qint32 slot = 0; slot < CAPACITY_Items; ++slot)
             place.Items->SlotByIndex(slot)->OnQuerySubscript = [this](const TInventory& item) {
                 return Subscript(item);
             };
+        place.RowLeft = place.Row->X();
+        place.HalfSlot = card.Clip(u"MC_ShowItems/MC_Slot_1"_s)->X() * place.Row->ScaleX() / 2;
         for (size_t action = 0; action < place.Buttons.size(); ++action)
             card.Button<&TUIWingCards::ButtonOnClick>(u"BTN_%1"_s.arg(action), place.Buttons[action]);
         place.Left = place.Buttons[0]->X();
@@ -142,6 +145,8 @@ void TUIWingCards::UpdateUI() {
         place.Picture.SetTexture(card.Texture);
         if (place.Boss) place.Boss->SetContext(card.Boss);
         place.Items->UpdateUI(card.Items);
+        const qint32 free = std::max(CAPACITY_Items - card.Items.Count(), 0);
+        place.Row->SetX(place.RowLeft + free * place.HalfSlot);
         for (qint32 action = 0; action < qint32(place.Buttons.size()); ++action) {
             TUIButton& button = place.Buttons[size_t(action)];
             button->SetVisible(action < card.Actions.size());

@@ -75,6 +75,9 @@ private:
         std::array<TUIButton, 2> Buttons;
         double Left; // of the first one
         Ref<TUIShowItem> Items;
+        Ptr<DisplayContainer> Row; // of the items
+        double RowLeft;            // if it is full
+        double HalfSlot;           // further right for each that is missing
     };
     void ButtonOnClick(const Event& event);
 

@@ -160,6 +160,5 @@ void TProcessorWindowHeroInfor::UpdateHeroInformation() {
 }
 
 void TProcessorWindowHeroInfor::SoulFormationOnOver() {
-    if (const auto formation = FindRow<TSoulArray>(FSoulFormationID))
-        FTooltips->ShowSoulFormation(formation, formation->name);
+    if (const auto formation = FindRow<TSoulArray>(FSoulFormationID)) FTooltips->ShowSoulFormation(formation, {});
 }

@@ -147,9 +147,10 @@ void TProcessorWindowSixFairyMain::Practiced(const TSixFairyPracticed& practiced
         EffectGenerateText(TUtilityString::Format(text, numbers...));
     };
     const auto& [type, doubled, tripled, step, gained, experience, times] = practiced;
-    if (doubled > 0 && tripled > 0) tell(PracticeTip1, times, doubled, tripled, gained);
-    else if (doubled > 0) tell(PracticeTip3, times, doubled, gained);
-    else if (tripled > 0) tell(PracticeTip4, times, tripled, gained);
+    const QString practices = times == 1 ? QString(STRING_PracticedOnce) : FORMAT_Practiced.Arg(times);
+    if (doubled > 0 && tripled > 0) tell(PracticeTip1, practices, doubled, tripled, gained);
+    else if (doubled > 0) tell(PracticeTip3, practices, doubled, gained);
+    else if (tripled > 0) tell(PracticeTip4, practices, tripled, gained);
     else tell(PracticeTip2, gained);
 }
 
