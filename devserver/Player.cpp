@@ -191,7 +191,8 @@ void Player::Remember(const Value& kept) {
     WorkOut();
 }
 
-quint32 Player::TimeOnline() const { return FOnline + (Connection ? Now() - FCountedAt : 0); }
+// The clock may have been set back.
+quint32 Player::TimeOnline() const { return FOnline + (Connection ? Now() - std::min(Now(), FCountedAt) : 0); }
 
 void Player::CountTime() {
     FOnline = TimeOnline();

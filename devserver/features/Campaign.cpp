@@ -273,15 +273,16 @@ void Sweep(GamePlayer& player, TProgress& progress, const TAutoBattleRequest& re
     Watch(player, progress);
 }
 
-// For so much gold for each minute that is left.
+// For so much gold for each minute that is left. It may have ended while he was asked.
 void HurrySweep(GamePlayer& player, TProgress& progress) {
     const TAutoBattlePacket& sweep = progress.Sweep;
-    if (sweep.Ended) return;
+    if (sweep.Ended) return player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
     const qint64 end = qint64(sweep.StartTime) + SECONDS_Run * sweep.Count;
     const qint64 left = std::max<qint64>(0, end - Now());
     const quint64 price = quint64((left + MINUTE - 1) / MINUTE) * Config(CONST_CONFIGVALUE::AUTO_TIME_GOLD).ToUInt();
-    if (Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }) == 0)
-        TellSweep(player, progress, sweep.Count);
+    const bool paid = Granted([&] { Player::Of(player).Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, price); }) == 0;
+    if (paid) TellSweep(player, progress, sweep.Count);
+    else player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleInfo, sweep);
 }
 
 // Each time for more gold, up to the last price.

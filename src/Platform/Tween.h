@@ -45,8 +45,6 @@ private:
 class Tween : public Motion {
 public:
     void Construct(double milliseconds = 0, Curves::Curve curve = Curves::Linear);
-    void SetDuration(double milliseconds) { FDuration = milliseconds; }
-    void SetCurve(Curves::Curve curve) { FCurve = curve; }
     // Goals may change between runs: the same property again only gets another goal.
     template <auto Get, auto Set, class T> Tween* To(T* target, double goal) {
         static constexpr char mark = 0;
@@ -86,9 +84,8 @@ private:
 // Motions one after the other, as often as asked.
 class MotionSequence : public Motion {
 public:
-    void Construct(int repeats = 1) { FRepeats = repeats; }
+    void Construct(int repeats = 1) { FRepeats = repeats; } // 0: without end
     void Append(Ref<Motion> step) { FSteps.push_back(std::move(step)); }
-    void SetRepeats(int repeats) { FRepeats = repeats; } // 0: without end
 
 protected:
     void Begin() override;

@@ -138,6 +138,16 @@ TEST_F(TProcessorMainSceneTest, WhoeverFindsHisPlaceTakenStandsBesideIt) {
         SUIRoleNpc->FOnNpcClicked(Npc(IORI));
         EXPECT_EQ(Player().TargetMapX(), x) << "both sides are taken";
     }
+    for (quint32 i = 0; i < 8; ++i) {
+        TRolePacket one = ana;
+        one.Identifier1 = 10 + i;
+        one.MapX = qint16(700 + (i % 2 ? 1 : -1) * int(80 + i / 2 * 70));
+        TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{one}});
+    }
+    PutPlayer(400, 440);
+    SUIRoleNpc->FOnNpcClicked(Npc(IORI));
+    UntilArrived();
+    EXPECT_EQ(Player().MapX(), 620) << "no place is left in the crowd";
 }
 
 TEST_F(TProcessorMainSceneTest, WhoComesBackStandsWhereHeStood) {

@@ -16,7 +16,6 @@ public:
     // Holes are only noted: the panel stays whole.
     void OrificeAdd(const TBounds& bounds) { FOrifices.append(bounds); }
     void OrificesClear() { FOrifices.clear(); }
-    qint32 OrificeCount() const { return qint32(FOrifices.size()); }
 
 private:
     QList<TBounds> FOrifices;

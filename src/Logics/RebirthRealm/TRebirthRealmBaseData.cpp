@@ -11,7 +11,6 @@ void TRebirthRealmBaseData::initilizationData() {
         TTrack& track = FTracks[stage->Location - 1];
         track.Images.append(stage->Image);
         track.Names.append(stage->BossName);
-        track.Rewards.append(stage->Awards);
         track.RecommendPower = stage->RecommendPower;
     }
     if (const auto levels = AllRows<TRebirth>(); !levels.isEmpty())

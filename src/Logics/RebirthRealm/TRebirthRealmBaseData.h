@@ -27,8 +27,7 @@ public:
     // Of the track shown; none when there is no such track.
     Ptr<const QList<qint32>> CustomImageVec() const;
     Ptr<const QStringList> CustomImageName() const;
-    // Of the stages of any track, and the power that its last one recommends.
-    const QList<QList<TFixedAward>>& AllCustomDropReward(qint32 track) const { return FTracks.at(track - 1).Rewards; }
+    // The power that the last stage of any track recommends.
     qint32 CustomRecommendPower(qint32 track) const { return FTracks.at(track - 1).RecommendPower; }
 
     // The server tells the stage passed last, 0 for none; from then on this is the next one.
@@ -66,7 +65,6 @@ private:
     struct TTrack {
         QList<qint32> Images;
         QStringList Names;
-        QList<QList<TFixedAward>> Rewards;
         qint32 RecommendPower = 0;
     };
     const TTrack* Shown() const;

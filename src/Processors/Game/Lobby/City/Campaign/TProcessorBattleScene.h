@@ -38,7 +38,6 @@ public:
     const QList<Ref<TGroupMonster>>& GroupMonsters() const { return FGroupMonsterVect; } // that stand, nearest first
     TGroupMonster* PassDoor() const { return FPassDoor; }
     TPassNodalWindow* PassNodalWindow() const { return FPassNodalWindow; }
-    double RunAreaWidth() const { return FRunAreaWidth; }
 
 protected:
     void PacketRegisterRoutines() override;

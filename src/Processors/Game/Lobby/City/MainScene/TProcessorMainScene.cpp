@@ -287,15 +287,18 @@ void TProcessorMainScene::WalkToNpc(QPointF place) {
     TellPosition(Numbers::ToInt(place.x()), Numbers::ToInt(place.y()));
 }
 
-// On the side from which he comes; if others stand there on the other one, and then further out.
+// On the side from which he comes; if others stand there on the other one, and then further out. In a crowd he stands
+// among them.
 QPointF TProcessorMainScene::PlaceBeside(const TUIRoleNpc& npc) const {
-    QPointF place(npc.MapX(), npc.MapY() + MainRoleAndNpcYOffset);
-    if (TUIRoleNpc::IfCityDoor(&npc)) return place;
+    const QPointF feet(npc.MapX(), npc.MapY() + MainRoleAndNpcYOffset);
+    if (TUIRoleNpc::IfCityDoor(&npc)) return feet;
     const int side = FMainRole->MapX() < npc.MapX() ? -1 : 1;
-    place.rx() += side * BESIDE_Npc;
-    for (int i = 1; i < CAPACITY_Listeners && FLayerCanMove->IsTaken(place); ++i)
-        place.setX(npc.MapX() + (i % 2 ? -side : side) * (BESIDE_Npc + i / 2 * BESIDE_Player));
-    return place;
+    const auto place = [=](int i) {
+        return feet + QPointF((i % 2 ? -side : side) * (BESIDE_Npc + i / 2 * BESIDE_Player), 0);
+    };
+    for (int i = 0; i < CAPACITY_Listeners; ++i)
+        if (!FLayerCanMove->IsTaken(place(i))) return place(i);
+    return place(0);
 }
 
 // Somebody may get there before him.

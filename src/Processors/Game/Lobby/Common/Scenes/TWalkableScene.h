@@ -44,7 +44,6 @@ public:
 
     Ptr<TUIRoleCanMovePlayerRoleMainRole> MainRole() const { return FMainRole.Get(); }
     TLayerCanMove* LayerCanMove() const { return FCanMove; }
-    TLayerBackGround* LayerBackGround() const { return FBackGround; }
     bool IsHere() const; // the player is in this scene
     bool IsDead() const { return FResurrection && FResurrection->Dead(); }
 

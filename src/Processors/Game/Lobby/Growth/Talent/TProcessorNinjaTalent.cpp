@@ -255,7 +255,7 @@ void TProcessorNinjaTalent::TalentOnClick(Event& event) {
     ButtonOnHidePreview();
     if (!CanPay(1)) return;
     Ask(FORMAT_AskForce.Arg(talents[index]->Name, Brushes(1)),
-        [this, talent = qint32(talents[index]->Identifier()), slot = FChosen + 1] {
+        [talent = qint32(talents[index]->Identifier()), slot = FChosen + 1] {
             SNetworkCore->PacketSendOnce(PACKETID_CS_RefreshTalent_Force, talent, slot);
         });
 }
