@@ -69,6 +69,19 @@ TEST_F(TProcessorPetTest, TrainsAndTellsWhatItBrought) {
     EXPECT_FALSE(Pet().RelexBoo);
 }
 
+TEST_F(TProcessorPetTest, ALookComesForAnItem) {
+    const auto window = Open<TProcessorPet>(u"-Pet"_s, MountArguments(quint32(1)));
+    TheServer.Answer(*window, PACKETID_SC_PetInfoResponse, 0u, Record);
+    TheServer.Forget();
+    Click("MC_Stage_1/MC_Row_2/BTN_Choose");
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_TRUE(Agree().contains(u"Pedra do Renascimento"_s));
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Pet_Item_Unlock_Req), 18100003u);
+    TheServer.Answer(*window, PACKETID_SC_Pet_Item_Unlock_Ret, 0);
+    Click("MC_Stage_1/MC_Row_2/BTN_Choose");
+    EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_ChangePetRequest), 18100003u);
+}
+
 TEST_F(TProcessorPetTest, TheSoulNamesTheMonsterThatItLeaves) {
     const auto window = Open<TProcessorPet>(u"-Pet"_s, MountArguments(quint32(2)));
     TheServer.Answer(*window, PACKETID_SC_PetInfoResponse, 0u, Record);

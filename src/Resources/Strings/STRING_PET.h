@@ -33,6 +33,7 @@ inline constexpr Text FORMAT_SureTrain = u"Treinar ×%0 por %1 de ouro?";
 inline constexpr Text STRING_Choose = u"Escolher";
 inline constexpr Text STRING_Chosen = u"Em uso";
 inline constexpr Text STRING_Summon = u"Invocar";
+inline constexpr Text FORMAT_AskSummon = u"Invocar %0? %1"; // whom, and what it takes
 inline constexpr Text STRING_SummonOk = u"Uma nova aparência atendeu ao chamado!";
 inline constexpr Text FORMAT_Soul = u"%0, passo %1";
 inline constexpr Text FORMAT_TrainSoul = u"×%0 (%1 almas)";

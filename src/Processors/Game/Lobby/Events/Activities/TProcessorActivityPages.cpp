@@ -12,8 +12,9 @@
 using namespace CONST_SHORTCUTS;
 
 namespace {
-
+// What waits to be taken. The fund's steps are bought.
 bool IsClaimable(const TActivityAtoms& group) {
+    if (group.Identifier() == CONST_ACTIVITY_MODE::Activity_InvestmentFunds) return false;
     for (qint32 i = 0; i < group.Count(); ++i)
         if (group.GetActivityAtomByIndex(i)->ActiveStatus > 0) return true;
     return false;

@@ -120,16 +120,17 @@ void TProcessorWindowChangeBody::Construct(TUIComponent* window, DisplayContaine
 QList<TProcessorWindowChangeBody::TLook> TProcessorWindowChangeBody::Looks() const {
     QList<TLook> looks;
     const auto level = FindRow<TBasePet>(Pet().PetID);
-    for (TPetImage* image : AllRows<TPetImage>()) {
-        const bool won = Pet().UnlockedImages.contains(image->Identifier());
-        if (image->Level > 0 || won)
-            looks += {image, won || (level && level->ImagesVect.contains(image->Identifier()))};
-    }
+    for (TPetImage* image : AllRows<TPetImage>())
+        looks += {image, Pet().UnlockedImages.contains(image->Identifier()) ||
+                             (level && level->ImagesVect.contains(image->Identifier()))};
     return looks;
 }
 
 void TProcessorWindowChangeBody::Button(const TUIList::Row& row, const TLook& look) {
     const quint32 image = look.Image->Identifier();
+    if (!look.Open && look.Image->Level == 0)
+        return row.Button(
+            u"BTN_Choose"_s, true, [this, image] { OnSummon(image); }, STRING_Summon);
     const bool chosen = image == Pet().PetModelID;
     row.Button(
         u"BTN_Choose"_s, look.Open && !chosen, [this, image] { OnChoose(image); },
@@ -150,12 +151,6 @@ QList<TProcessorWindowChangeBody::TLook> TProcessorWindowSummonPet::Looks() cons
     for (TPetImage* image : AllRows<TPetImage>())
         if (image->Level == 0) looks += {image, Pet().UnlockedImages.contains(image->Identifier())};
     return looks;
-}
-
-void TProcessorWindowSummonPet::Button(const TUIList::Row& row, const TLook& look) {
-    if (look.Open) return TProcessorWindowChangeBody::Button(row, look);
-    row.Button(
-        u"BTN_Choose"_s, true, [this, image = look.Image->Identifier()] { OnSummon(image); }, STRING_Summon);
 }
 
 // --- Soul

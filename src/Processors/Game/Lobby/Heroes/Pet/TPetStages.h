@@ -48,12 +48,12 @@ private:
     Ref<TUIHero> FFigure;
 };
 
-// The looks that it can take on.
+// The looks that it can take on. Some come for an item.
 class TProcessorWindowChangeBody : public TPetStage {
 public:
     void Construct(TUIComponent* window, DisplayContainer* clip);
     void UpdateBox();
-    std::function<void(quint32 image)> OnChoose;
+    std::function<void(quint32 image)> OnChoose, OnSummon;
 
 protected:
     struct TLook {
@@ -61,21 +61,17 @@ protected:
         bool Open = false;
     };
     virtual QList<TLook> Looks() const;
-    virtual void Button(const TUIList::Row& row, const TLook& look);
 
 private:
+    void Button(const TUIList::Row& row, const TLook& look);
     Ref<TUIList> FList;
     std::vector<Ref<TUIHero>> FFigures; // one for each row
 };
 
-// The looks that come for an item.
+// Only those that come for an item. No tab leads there.
 class TProcessorWindowSummonPet : public TProcessorWindowChangeBody {
-public:
-    std::function<void(quint32 image)> OnSummon;
-
 protected:
     QList<TLook> Looks() const override;
-    void Button(const TUIList::Row& row, const TLook& look) override;
 };
 
 // Its soul, which grows through six series of monsters.

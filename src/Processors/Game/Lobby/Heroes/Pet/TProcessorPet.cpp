@@ -75,7 +75,7 @@ void TProcessorPet::SkinDispatch(const Skin& skin) {
     FLevel->OnRelax = Bind<&T::Relax>(this);
     FLevel->OnUnLuck = Bind<&T::UnLuck>(this);
     FChangeBody->OnChoose = FSummon->OnChoose = Bind<&T::ChangePet>(this);
-    FSummon->OnSummon = Bind<&T::Summon>(this);
+    FChangeBody->OnSummon = FSummon->OnSummon = Bind<&T::Summon>(this);
     FSoul->OnClickTrainSoul = Bind<&T::ProcessorTrainSoul>(this);
     for (TPetStage* each : FStages) {
         each->HintOnOver = Bind<&T::ProcessorTipOnOver>(this);
@@ -304,10 +304,14 @@ void TProcessorPet::UnLuck() {
 }
 
 void TProcessorPet::Summon(quint32 image) {
-    FQuestions.Once(PetItemUnlock, image, [this, image] {
-        Pet().UnlockedImages += image;
-        EffectGenerateText(STRING_SummonOk);
-        FSummon->UpdateBox();
+    const auto look = FindRow<TPetImage>(image);
+    Ask(FORMAT_AskSummon.Arg(look->Name, look->LockDesc), [this, image] {
+        FQuestions.Once(PetItemUnlock, image, [this, image] {
+            Pet().UnlockedImages += image;
+            EffectGenerateText(STRING_SummonOk);
+            FChangeBody->UpdateBox();
+            FSummon->UpdateBox();
+        });
     });
 }
 
