@@ -257,7 +257,8 @@ void StepPlayer::Do(const QString& verb, const QString& what) {
     }
     static const QSet<QString> inLobby{u"open"_s, u"button"_s, u"close"_s, u"press"_s,
                                        u"walk"_s, u"visit"_s,  u"peace"_s};
-    if (inLobby.contains(verb) && !(FLobby && FLobby->ActivePlate())) {
+    const bool isThere = FLobby && (FLobby->ActivePlate() || verb == u"peace"_s); // a fight has no plate
+    if (inLobby.contains(verb) && !isThere) {
         if (Later(TIME_Until)) return;
         throw Failure(u"The game is not in the lobby. It waits for "_s + Awaited());
     }

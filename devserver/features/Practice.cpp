@@ -11,7 +11,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 HEROS_Main = 6; // the player's own characters; those who were reborn follow
 constexpr quint32 STONE_Rebirth = 14100301;
-constexpr quint32 HasNoSkill = 94; // of content/tables/ErrorCode.txt
+constexpr quint32 HasNoSkill = 94, OnlyHimself = 104; // of content/tables/ErrorCode.txt
 // What the client keeps by the numbers of the heroes, and is told anew when there is another one.
 constexpr quint32 ABOUT_Heros[] = {PACKETID_CS_NijiaStar_NijiaStarUpdateReq, PACKETID_C2S_Awaken_Get_OnOff_Skill_Info,
                                    PACKETID_C2S_Taboo_Skill_Get_Learn, PACKETID_FBB_C2S_LoadDB_Req};
@@ -55,6 +55,7 @@ TPotentialInheritPacket Inherit(Player& player, const TPotentialInheritRequest& 
 // The main hero becomes his higher self, for stones. Each time he needs more: a level, a potential, and the stones.
 TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
     THeroRecordPacket& hero = player.Known(identifier);
+    if (TableCells(u"BaseHero"_s)[identifier][u"IsMain"_s] != u"1") throw Refusal{OnlyHimself};
     const quint32 reborn = identifier + HEROS_Main;
     const quint32 needs = CONST_CONFIGVALUE::NinjaReincarnaton_LevelNeedOne + 3 * hero.Hero.ReincarnationOneOrTwo;
     if (hero.Hero.Level < Config(needs).ToUInt()) throw Refusal{Refusal::LevelTooLow};

@@ -115,7 +115,7 @@ void TProcessorDizozHero::Update() {
     const Skin skin(FClip, this);
     const auto chosen = FindRow<TBaseHero>(FHero);
     skin.Text(u"TF_Name"_s)->SetText(chosen ? chosen->Name : QString());
-    skin.Text(u"TF_Missing"_s)->SetText(owned || FHero == 0 ? QString() : QString(STRING_Missing));
+    skin.Text(u"TF_Missing"_s)->SetText(FHero == 0 ? STRING_AllAwake : owned ? Text() : STRING_Missing);
 }
 
 void TProcessorDizozHero::CardOnChoose(quint32 hero) {

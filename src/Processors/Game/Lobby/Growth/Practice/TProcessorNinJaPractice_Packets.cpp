@@ -106,6 +106,7 @@ void TProcessorNinJaPractice::PerformPacket_SC_NinjaReincarnation_Emergence_Ret(
     SetAttributes(*hero, reborn.Attributes);
     if (chosen) FHeros->Choose(reborn.Hero);
     if (const auto main = SLogicsCore->Character()->MainHero()) SLobbyNews->HeroShape.Tell(main->Identifier());
+    SLobbyNews->MainHeroQuality.Tell();
     SLobbyNews->Money.Tell();
     HerosOnChange();
     EffectGenerateText(STRING_NINJIAREINCARNATION::FORMAT_Reborn.Arg(hero->Name));
