@@ -125,8 +125,11 @@ TEST_F(TProcessorFriendTest, AGiftGlowsUntilItIsTaken) {
 }
 
 TEST_F(TProcessorFriendTest, SuggestionsOpenBesideTheList) {
-    STimingCore->SetServerTime(100);
     Click("Btn_Recommend");
+    Click("MC_RecommendView/Btn_Refresh");
+    EXPECT_TRUE(TheServer.Silent()) << "the opening has just asked";
+    STimingCore->SetServerTime(100);
+    Run();
     Click("MC_RecommendView/Btn_Refresh");
     TheServer.Take(PACKETID_CS_Friend_LoadRecommendFriend);
     Click("MC_RecommendView/Btn_Refresh"); // not again so soon

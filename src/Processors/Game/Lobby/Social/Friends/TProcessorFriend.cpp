@@ -167,7 +167,8 @@ void TProcessorFriend::AskServer() {
     SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COMMON_FriendFightTimes_Req, 0, 0,
                             QList<quint32>{CONST_COUNTER::KEY_FriendFightTimes});
     SNetworkCore->PacketSend(PACKETID_CS_Friend_Get_Share_Info_C2S);
-    SNetworkCore->PacketSend(PACKETID_CS_Friend_LoadRecommendFriend); // others may have come since
+    UpdateRefresh();
+    if (FRefresh.Enabled()) ButtonOnRefresh(); // others may have come since
 }
 
 void TProcessorFriend::Unmount() {
@@ -251,7 +252,7 @@ void TProcessorFriend::UpdateFightButtons() {
 }
 
 void TProcessorFriend::UpdateRefresh() {
-    if (FRefreshed == 0) return;
+    if (FRefresh.Enabled()) return;
     const qint64 left = qint64(FRefreshed) + Configured(FRIEND_RECOMMEND_REFRESH) - STimingCore->GetServerTick();
     if (FRefreshHint >= 0 && left > 0 && std::exchange(FRefreshHint, left) != left) {
         THint hint;
@@ -259,7 +260,6 @@ void TProcessorFriend::UpdateRefresh() {
         ProcessorTipOnOver(hint);
     }
     if (left > 0) return;
-    FRefreshed = 0;
     FRefresh.SetEnabled(true);
     if (FRefreshHint >= 0) ProcessorTipOnOut();
 }
