@@ -14,11 +14,11 @@ constexpr qint64 GREETING_Most = 4096;
 
 Door::Door(DevServer& server, const QString& welcome)
     : FServer(server), FWelcome(welcome.toUtf8() + '\n'), FKey(QUuid::createUuid().toString(QUuid::Id128)) {
-    if (!FDoor.listen(QHostAddress::LocalHost)) throw Failure(FDoor.errorString());
     QObject::connect(&FDoor, &QTcpServer::newConnection, [this] {
-        QTcpSocket* const guest = FDoor.nextPendingConnection();
-        QObject::connect(guest, &QTcpSocket::readyRead, [this, guest] { Greet(*guest); });
-        QObject::connect(guest, &QTcpSocket::disconnected, [this, guest] { Leave(*guest); });
+        while (QTcpSocket* const guest = FDoor.nextPendingConnection()) {
+            QObject::connect(guest, &QTcpSocket::readyRead, [this, guest] { Greet(*guest); });
+            QObject::connect(guest, &QTcpSocket::disconnected, [this, guest] { Leave(*guest); });
+        }
     });
     QTimer::singleShot(TIME_First, &FDoor, [this] {
         if (FInside.isEmpty()) WhenEmpty();

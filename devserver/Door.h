@@ -1,7 +1,8 @@
 #pragma once
 
+#include "devserver/HomeServer.h"
+
 #include <QHash>
-#include <QTcpServer>
 
 struct DevServer;
 
@@ -21,5 +22,5 @@ private:
     const QByteArray FWelcome;
     const QString FKey;
     QHash<QTcpSocket*, QString> FInside; // who plays in each
-    QTcpServer FDoor;
+    HomeServer FDoor;
 };

@@ -1,12 +1,9 @@
 #include "devserver/WebServer.h"
 
 #include "Platform/Errors.h"
+#include "devserver/HomeServer.h"
 
-#include <QFile>
 #include <QTcpSocket>
-
-#include <arpa/inet.h>
-#include <unistd.h>
 
 namespace {
 // The entry for the path itself, or for the nearest folder above it.
@@ -24,30 +21,10 @@ void Write(QTcpSocket* socket, const WebAnswer& answer, bool half) {
     socket->write("HTTP/1.1 " + QByteArray::number(answer.Status) + " \r\n");
     socket->write("Content-Type: " + answer.Type + "\r\n");
     socket->write("Content-Length: " + QByteArray::number(answer.Body.size()) + "\r\n");
+    socket->write("X-Frame-Options: DENY\r\n"); // no page elsewhere has a player click what he doesn't see
     for (const auto& [name, value] : answer.Headers) socket->write(name + ": " + value + "\r\n");
     socket->write("\r\n" + (half ? answer.Body.left(answer.Body.size() / 2) : answer.Body));
     if (half) socket->disconnectFromHost();
-}
-
-// The loopback is open to everybody on this machine. The kernel tells whose the other end of a connection is.
-bool IsFromAnotherUser(const QTcpSocket& socket) {
-    const auto end = [](const QHostAddress& address, quint16 port) { // as the kernel writes it
-        return QString::asprintf("%08X:%04X", htonl(address.toIPv4Address()), port).toLatin1();
-    };
-    const QByteArray there = end(socket.peerAddress(), socket.peerPort()),
-                     here = end(socket.localAddress(), socket.localPort()), user = QByteArray::number(getuid());
-    bool areTold = false;
-    for (const QString& name : {u"/proc/net/tcp"_s, u"/proc/net/tcp6"_s}) {
-        QFile connections(name);
-        if (!connections.open(QFile::ReadOnly)) continue;
-        areTold = true;
-        for (const QByteArray& line : connections.readAll().split('\n')) {
-            const auto columns = line.simplified().split(' ');
-            if (columns.value(1).endsWith(there) && columns.value(2).endsWith(here) && columns.value(9) != "0")
-                return columns.value(7) != user;
-        }
-    }
-    return areTold; // who has hung up is no longer among them, or nobody's: it may have been anybody
 }
 
 const QString LOOKS =
@@ -83,9 +60,7 @@ QString CookieOf(const QHttpServerRequest& request, const QString& name) {
     return {};
 }
 
-WebServer::WebServer(quint16 port) {
-    if (!listen(QHostAddress::LocalHost, port)) throw Failure(u"Port %1 is taken"_s.arg(port));
-}
+WebServer::WebServer(quint16 port) { bind(new HomeServer(port)); }
 
 QString WebServer::Address() { return u"http://127.0.0.1:%1/"_s.arg(serverPorts().value(0)); }
 
@@ -99,12 +74,7 @@ bool WebServer::handleRequest(const QHttpServerRequest& request, QTcpSocket* soc
     const QString path = request.url().path(QUrl::FullyDecoded).mid(1);
     const qint32 fault = TakeFault(path);
     if (fault == Silence) return true;
-    const bool changes = request.method() == QHttpServerRequest::Method::Post;
-    Write(socket,
-          fault > 0                               ? WebAnswer{.Status = fault}
-          : changes && IsFromAnotherUser(*socket) ? WebAnswer{.Status = 403}
-                                                  : Answer(request, path),
-          fault == HalfABody);
+    Write(socket, fault > 0 ? WebAnswer{.Status = fault} : Answer(request, path), fault == HalfABody);
     return true;
 }
 

@@ -15,7 +15,7 @@ constexpr quint32 LEVEL_Events = 30, WAVES_Level = 4;
 constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR, KIND_OrgFruit = 3;
 constexpr int TIME_Decision = 8'000; // in which an invented leader decides on an application
 constexpr int TIME_Applicant = 30'000;
-constexpr qsizetype MOST_Applicants = 3;
+constexpr qsizetype MOST_Applicants = 3, LENGTH_Name = 16; // as MC_OrgCreate.svg has it
 constexpr qint16 ATTACHMENT_Article = 1;
 
 // What the tree's answers hold.
@@ -219,7 +219,7 @@ void Decide(Player& player) {
 void Apply(Player& player, quint32 wanted) {
     TGuildMember& own = TGuildMember::Of(player);
     const auto all = AllGuilds(player);
-    if (FindGuild(player) || own.Applied == wanted || !std::ranges::count(all, wanted, &TBaseOrganiztionList::OrgID))
+    if (FindGuild(player) || !std::ranges::count(all, wanted, &TBaseOrganiztionList::OrgID))
         throw Refusal{Refusal::Failed};
     const quint32 before = std::exchange(own.Applied, wanted);
     TellOfficers(before); // who haven't answered
@@ -347,7 +347,8 @@ void AnswersMembers(GameAnswers& answers) {
     });
     On(answers, Exchange<QString>{PACKETID_CS_Organization_CreateGulidReq, PACKETID_SC_Organization_CreateGulidRet},
        [](Player& player, const QString& name) {
-           if (FindGuild(player)) throw Refusal{Refusal::Failed};
+           if (FindGuild(player) || name.trimmed().isEmpty() || name.size() > LENGTH_Name)
+               throw Refusal{Refusal::Failed};
            if (std::ranges::count(AllGuilds(player), name, &TBaseOrganiztionList::OrgName))
                throw Refusal{Refusal::NameTaken};
            quint32 number = GUILD_Founded + player.Character.Identifier1;

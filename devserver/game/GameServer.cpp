@@ -15,8 +15,7 @@ Player* WhoPlaysBy(const GamePlayer& connection) {
 }
 } // namespace
 
-GameServer::GameServer(const TPacketCipherServer& cipher, quint16 port) : FCipher(cipher) {
-    if (!FServer.listen(QHostAddress::LocalHost, port)) throw Failure(u"Port %1 is taken"_s.arg(port));
+GameServer::GameServer(const TPacketCipherServer& cipher, quint16 port) : FCipher(cipher), FServer(port) {
     QObject::connect(&FServer, &QTcpServer::newConnection, [this] { Accept(); });
 }
 

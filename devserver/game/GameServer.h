@@ -1,8 +1,7 @@
 #pragma once
 
+#include "devserver/HomeServer.h"
 #include "devserver/game/GameAnswers.h"
-
-#include <QTcpServer>
 
 // Speaks the game's protocol on the loopback address.
 class GameServer {
@@ -22,5 +21,5 @@ private:
 
     TPacketCipherServer FCipher;
     std::vector<std::shared_ptr<GamePlayer>> FPlayers;
-    QTcpServer FServer;
+    HomeServer FServer;
 };

@@ -189,7 +189,7 @@ TEST_F(DevServerTest, APageFromElsewhereChangesNothing) {
     EXPECT_TRUE(World::Here().Knows(u"ana"_s));
 }
 
-TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
+TEST_F(DevServerTest, AnotherUserOfTheMachineIsTurnedAway) {
     if (getuid() != 0) GTEST_SKIP() << "Only root can be somebody else";
     const quint16 port = Server.Web.serverPorts()[0];
     QTcpSocket own; // he can't have its address, but its port
@@ -213,13 +213,13 @@ TEST_F(DevServerTest, AnotherUserOfTheMachineChangesNothing) {
         QProcess other;
         other.setChildProcessModifier([=] { beSomebodyElse(end); });
         other.start(u"bash"_s, {u"-c"_s, uR"(
+            echo there
             printf 'POST /criar HTTP/1.1\r\nHost: 127.0.0.1:%1\r\nContent-Length: 19\r\n\r\nusuario=rui&senha=x' >&3
             %2)"_s.arg(port)
                                              .arg(end == Waits ? u"head -1 <&3"_s : QString())});
         if (end != Waits && other.waitForFinished()) QThread::msleep(100); // before the server looks
         EXPECT_TRUE(WaitUntil([&] { return other.state() == QProcess::NotRunning; }));
-        EXPECT_EQ(other.exitCode(), 0) << other.readAllStandardError().toStdString();
-        EXPECT_EQ(other.readAll().contains("403"), end == Waits);
+        EXPECT_EQ(other.readAll(), "there\n") << end;
         EXPECT_EQ(Post(u"entrar"_s, "usuario=rui&senha=x").Status, 400) << end;
     }
 }

@@ -302,7 +302,7 @@ TEST_F(TProcessorMainSceneTest, OtherPlayersComeWalkAndGo) {
 TEST_F(TProcessorMainSceneTest, WhoComesInHidesNobody) {
     OpenCity();
     TNewRolesPacket others;
-    for (const quint32 number : {7, 8}) {
+    for (const quint32 number : {7, 13}) {
         TRolePacket& other = others.Roles.emplaceBack();
         other.Identifier1 = number;
         other.MapX = qint16(Player().MapX());

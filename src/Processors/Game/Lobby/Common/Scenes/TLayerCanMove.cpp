@@ -17,6 +17,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr double ENTRY_X = 620, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stands behind its player
 constexpr double ASIDE[] = {70, -70, 140, -140, 210, -210};     // the others, who come in there, too
+constexpr double DEPTH_Pet = 4;                                 // so much further back it is drawn
 constexpr double WIDTH_Place = 100, HEIGHT_Place = 60;          // of one who stands somewhere
 
 void Flag(DisplayNode* node, bool shown) {
@@ -56,9 +57,13 @@ void TLayerCanMove::ShowPlayer(TUIRoleCanMovePlayerRole* role) const {
 
 void TLayerCanMove::SortByDepth() {
     const DisplayNode* const own = FMainRole.Get();
-    const auto above = [own](const Ref<DisplayNode>& a, const Ref<DisplayNode>& b) {
+    const auto depth = [own](const Ref<DisplayNode>& node, const IRole& role) {
+        const bool isPet = dynamic_cast<TUIRoleCanMovePet*>(node.Get()); // it hides nobody who stands beside it
+        return std::pair(role.MapY() - (isPet ? DEPTH_Pet : 0), node == own);
+    };
+    const auto above = [depth](const Ref<DisplayNode>& a, const Ref<DisplayNode>& b) {
         const auto *first = dynamic_cast<IRole*>(a.Get()), *second = dynamic_cast<IRole*>(b.Get());
-        return first && second && std::pair(first->MapY(), a == own) < std::pair(second->MapY(), b == own);
+        return first && second && depth(a, *first) < depth(b, *second);
     };
     std::vector<Ref<DisplayNode>> sorted = Children();
     std::ranges::stable_sort(sorted, above);
@@ -147,7 +152,7 @@ void TLayerCanMove::AddNewCanControlRole(TPacket& packet) {
         record->RelexBoo = each.PetRests != 0 || each.PetTextureID == 0;
         record->MapX = each.MapX;
         record->MapY = each.MapY;
-        if (each.MapX == ENTRY_X && each.MapY == ENTRY_Y) record->MapX += ASIDE[each.Identifier1 % std::size(ASIDE)];
+        if (each.MapX == ENTRY_X && each.MapY == ENTRY_Y) record->MapX = PlaceAtEntry(each);
         record->TitleID = each.TitleID;
         record->ChangeShape = false;
         record->NewShapeBaseHeroID = record->LittlePetID = 0;
@@ -205,6 +210,14 @@ void TLayerCanMove::PlayerUpdate(quint32 identifier0, quint32 identifier1, qint3
 void TLayerCanMove::ClearAllRole() {
     const auto roles = std::exchange(FRoles.FRoles, {});
     for (const auto& role : roles) role->Release();
+}
+
+double TLayerCanMove::PlaceAtEntry(const TRolePacket& player) const {
+    const auto before = FRoles.GetRoleByIdentifier(player.Identifier0, player.Identifier1);
+    if (before) return before->MapX(); // he only looks different now
+    for (const double aside : ASIDE)
+        if (!IsTaken({ENTRY_X + aside, ENTRY_Y})) return ENTRY_X + aside;
+    return ENTRY_X + ASIDE[player.Identifier1 % std::size(ASIDE)];
 }
 
 bool TLayerCanMove::IsTaken(QPointF place) const {

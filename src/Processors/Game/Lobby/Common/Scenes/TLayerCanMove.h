@@ -4,6 +4,7 @@
 
 class TLayerBackGround;
 class TPacket;
+struct TRolePacket;
 
 // The other players of a scene.
 class TRolesUI {
@@ -48,6 +49,7 @@ public:
 private:
     void ShowPlayer(TUIRoleCanMovePlayerRole* role) const;
     void SortByDepth();
+    double PlaceAtEntry(const TRolePacket& player) const; // beside those who have come in before
 
     TLayerBackGround* FBackGround = nullptr;
     quint32 FModule = 0;
