@@ -75,7 +75,7 @@ void Furnish(Player& player) {
     player.WorkOut(main);
     player.Join(12100001, LEVEL_Veteran - 10, 2);
     player.Join(12100002, LEVEL_Veteran - 20, 6);
-    player.Join(11100101, 12, 3);
+    player.Join(11100101, LEVEL_Veteran - 20, 3);
     player.Items.Furnish();
     player.Recharged += 1'200;
     player.Spent = 600;

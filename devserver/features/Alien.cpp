@@ -7,6 +7,7 @@
 
 namespace {
 constexpr quint32 ARTICLE_Core = 14110011, ARMY_First = 13240001, ALIENS = 12; // the hard planes have the same again
+constexpr quint32 LEVEL_Opens = 47;
 
 TCells Row(quint32 alien) { return TableCells(u"PlaneInvasionConfig"_s)[alien]; }
 quint32 LevelOf(quint32 alien) { return Row(alien)[u"Level"_s].toUInt(); }
@@ -68,7 +69,8 @@ void AnswersAlien(GameAnswers& answers) {
         TAlienState& alien = TInvasion::Of(player).Find(quint32(identifier));
         if (alien.Status != TAlienState::STATUS_Waiting) throw Refusal{Refusal::Failed};
         const quint32 army = ARMY_First + (alien.Identifier - 1) % ALIENS;
-        const bool won = Fight(player, ArmyOfPower(army, 2500 + 1000 * LevelOf(alien.Identifier)), RewardsFor(alien));
+        const quint32 level = LEVEL_Opens + 10 * (LevelOf(alien.Identifier) - 1);
+        const bool won = Fight(player, ArmyAtLevel(army, level), RewardsFor(alien));
         if (won) TInvasion::Of(player).Beat(alien);
         return TAlienFought{alien.Identifier, won};
     });

@@ -19,6 +19,7 @@ bool Engage(Player& player, quint32 hero) {
     if (known) return false;
     player.Enlist(hero);
     hostel.Heros += player.Heros.takeLast();
+    player.WorkOut(); // his bonds don't count while he waits
     hostel.Tell(player);
     return true;
 }

@@ -7,16 +7,16 @@ constexpr quint32 BattleClosed = 561, ATTEMPTS_Day = 2, ATTEMPTS_Most = 20;
 
 struct TCampBattle {
     QString Name;
-    quint32 Leader, Army, Level, Power;
+    quint32 Leader, Army, Level;
     QList<TFixedAward> Rewards;
 };
 const QList<TCampBattle>& Battles() {
     static const QList<TCampBattle> battles{
-        {u"Vigias do acampamento"_s, 12101001, 13200001, 30, 6200, {{0, 0, 3000}, {1, 14100001, 1}}},
-        {u"Bando da trilha"_s, 12101003, 13200002, 50, 8500, {{0, 0, 6000}, {1, 14100002, 2}}},
-        {u"Contrabandistas"_s, 12101006, 13200003, 70, 11500, {{0, 0, 9000}, {1, 14100104, 2}}},
-        {u"Guarda do templo"_s, 12101008, 13200004, 90, 14500, {{0, 1, 20}, {1, 14100105, 2}}},
-        {u"A besta selada"_s, 12290001, 13290001, 110, 18500, {{0, 1, 50}, {1, 14100106, 3}}},
+        {u"Vigias do acampamento"_s, 12101001, 13200001, 30, {{0, 0, 3000}, {1, 14100001, 1}}},
+        {u"Bando da trilha"_s, 12101003, 13200002, 50, {{0, 0, 6000}, {1, 14100002, 2}}},
+        {u"Contrabandistas"_s, 12101006, 13200003, 70, {{0, 0, 9000}, {1, 14100104, 2}}},
+        {u"Guarda do templo"_s, 12101008, 13200004, 90, {{0, 1, 20}, {1, 14100105, 2}}},
+        {u"A besta selada"_s, 12290001, 13290001, 110, {{0, 1, 50}, {1, 14100106, 3}}},
     };
     return battles;
 }
@@ -51,7 +51,7 @@ TChallengeCamp Camp(Player& player) {
                                 .Name = battle.Name,
                                 .Leader = battle.Leader,
                                 .Level = battle.Level,
-                                .Power = battle.Power,
+                                .Power = quint32(UsualPower(battle.Level)),
                                 .Price = 10 * (progress.Bought + 1),
                                 .Rewards = battle.Rewards};
     }

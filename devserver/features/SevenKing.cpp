@@ -35,7 +35,7 @@ QList<TSevenKingReport> Reports(Player& player, quint32 army) {
     if (const auto known = reports.find(army); known != reports.end()) return *known;
     QList<TSevenKingReport>& made = reports[army];
     for (const TRivalPlayer& rival : RivalPlayers(player).mid(army % 7, 5)) {
-        const auto fight = FightBattle(RivalOf(rival.Name, rival.Level), EnemiesOf(army), rival.Identifier);
+        const auto fight = FightBattle(TeamOf(rival), EnemiesOf(army), rival.Identifier);
         if (BattleWon(*fight)) made.append({rival.Name, FightPages::Keep(fight)});
     }
     return made;

@@ -75,8 +75,9 @@ TSixFairyFought Climb(Player& player) {
     if (fairies.Statue != Climbing) throw Refusal{Refusal::Failed};
     if (fairies.Challenges >= Config(BLOODSOUL_SPIRIT_ATTACK_COUNT).ToUInt()) throw Refusal{Refusal::NoMoreToday};
     const auto stage = TableCells(u"SpiritStage"_s)[fairies.Stage];
-    if (player.Level() < stage[u"NeedLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
-    if (!Fight(player, ArmyOfPower(stage[u"Armyid"_s].toUInt(), 3000 + 800 * fairies.Stage))) {
+    const quint32 level = stage[u"NeedLevel"_s].toUInt();
+    if (player.Level() < level) throw Refusal{Refusal::LevelTooLow};
+    if (!Fight(player, ArmyAtLevel(stage[u"Armyid"_s].toUInt(), level))) {
         ++fairies.Challenges;
         return {fairies.Stage, 0};
     }

@@ -70,8 +70,9 @@ void AnswersTransmigrationAccessory(GameAnswers& answers) {
     On(answers, AccessoryTrial::Campaigns, [](Player& player) { return TCampaigns::Of(player).All; });
     On(answers, AccessoryTrial::Challenge, [](Player& player, quint32 stage) {
         TAccessoryCampaign& campaign = Before(player, stage);
-        const double power = 2500 * campaign.CampaignId + 500 * StageRow(stage)[u"SStage"_s].toDouble();
-        if (Fight(player, ArmyOfPower(ARMIES_Accessory + stage, power), RewardsFor(campaign, stage))) {
+        const quint32 opens = TableCells(u"Newornament_config"_s)[campaign.CampaignId][u"OpenLevel"_s].toUInt();
+        const quint32 level = opens + 4 * (StageRow(stage)[u"SStage"_s].toUInt() - 1);
+        if (Fight(player, ArmyAtLevel(ARMIES_Accessory + stage, level), RewardsFor(campaign, stage))) {
             campaign.CurStageId = stage;
             campaign.BestStageId = std::max(campaign.BestStageId, stage);
         }

@@ -9,7 +9,7 @@ using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 LEVEL_Opens = 35, ITEM_Feather = 14100106, BOSS_Level = 20;
+constexpr quint32 LEVEL_Opens = 35, ITEM_Feather = 14100106, BOSS_Level = 44;
 constexpr quint32 ARMIES_Wing = 13700000; // and the stage
 
 struct TWings : TWingState {

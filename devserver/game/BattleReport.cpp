@@ -7,6 +7,7 @@
 #include "devserver/Pets.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
+#include "devserver/Trials.h"
 
 using namespace CONST_COMMON;
 
@@ -120,6 +121,7 @@ TTeam RivalOf(const QString& name, quint32 level, quint32 look) {
 }
 
 TTeam TeamOfChief(quint32 army, quint32 level) {
+    constexpr double part = 0.93; // of the usual power, as a chief of the story has
     const TTeam shown = ArmyOf(army);
     TTeam team = RivalOf(shown.Fighters.value(0).Name, level);
     for (qsizetype i = 0; i < std::min(team.Fighters.size(), shown.Fighters.size()); ++i) {
@@ -131,7 +133,7 @@ TTeam TeamOfChief(quint32 army, quint32 level) {
         fighter.Attack = one.Attack;
         fighter.Skill = one.Skill;
     }
-    return team;
+    return WithPower(std::move(team), part * UsualPower(level));
 }
 
 TInspectedAttributesPacket AgainstPlayers(const THeroRecordPacket& hero) {

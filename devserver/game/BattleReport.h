@@ -30,7 +30,7 @@ TFighter EnemyOf(quint32 enemy, qint32 place, double strength = 1);    // one of
 quint32 LookOf(const QString& name);                                   // one of the main characters
 Player Stranger(const QString& name, quint32 level, quint32 look = 0); // somebody else, with heroes of his own
 TTeam RivalOf(const QString& name, quint32 level, quint32 look = 0);   // somebody else's team; 0: any main character
-TTeam TeamOfChief(quint32 army, quint32 level);                        // a group that is as strong as such a team
+TTeam TeamOfChief(quint32 army, quint32 level);                        // a group as strong as a player of this level
 
 TInspectedAttributesPacket AgainstPlayers(const THeroRecordPacket& hero); // his values in battles between players
 

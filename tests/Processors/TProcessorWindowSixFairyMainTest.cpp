@@ -18,6 +18,9 @@ struct TProcessorWindowSixFairyMainTest : Lobby {
         AddTable<TArticle>(u"Article"_s);
         AddTable<TConfigValue>(u"ConfigValue"_s);
         AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        const auto hero = SLogicsCore->PoolCharacter()->AcquireHero(11100101);
+        hero->Level = 60;
+        SLogicsCore->Character()->Heros.Add(hero);
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         Window = Open<TProcessorWindowSixFairyMain>(u"-SixFairy"_s);
         TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_CustomsInitili_Ret, 0,

@@ -4,7 +4,7 @@
 #include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_SIXFAIRYMAN {
-using STRING_PHRASES::FORMAT_Attribute;
+using STRING_PHRASES::FORMAT_Attribute, STRING_PHRASES::FORMAT_Level, STRING_PHRASES::STRING_Fight;
 // How many practices, those with double and triple success, the experience.
 inline constexpr Text STRING_PracticedOnce = u"1 prática", FORMAT_Practiced = u"%1 práticas";
 inline constexpr Text PracticeTip1 = u"%0, %1 em dobro e %2 em triplo: %3 de experiência.";

@@ -1,6 +1,8 @@
 #include "Processors/Game/Lobby/Trials/SixFairy/SixFaryAllDataBase.h"
 
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/RowItems.h"
+#include "Logics/TLogicsCore.h"
 
 void SixFaryAllDataBase::initilizationData() {
     FSteps = AllRows<TSpiritEnergy>();
@@ -24,6 +26,12 @@ void SixFaryAllDataBase::UpdateManual() {
 quint32 SixFaryAllDataBase::ItemId(qint32 index) const {
     const auto item = SelectInventories.GetInventoryByIndex(index);
     return item ? item->IDTemplate : 0;
+}
+
+quint32 SixFaryAllDataBase::LevelMissing() const {
+    const Ptr<TSpiritStage> next = FindRow<TSpiritStage>(CurCustomsId);
+    const auto wanted = next && StageStatue == STATUE_Climbing ? quint32(next->NeedLevel) : 0;
+    return SLogicsCore->Character()->GetMainLevel() < wanted ? wanted : 0;
 }
 
 void SixFaryAllDataBase::ToCurrentLayer() {

@@ -30,8 +30,10 @@ public:
     QList<QList<TFixedAward>> CurCustomsReward;
     QStringList CurCustomsNameVec;
     const QList<TSpiritStage*>& Stages() const { return FStages; }
+    quint32 LevelMissing() const; // that the next stage asks for; 0: he has it
     bool CanChallenge() const {
-        return StageStatue == STATUE_Climbing && CurCustomsId != 0 && ThisDayCanChallengeCount < quint32(BatchCount);
+        return StageStatue == STATUE_Climbing && CurCustomsId != 0 && ThisDayCanChallengeCount < quint32(BatchCount) &&
+               LevelMissing() == 0;
     }
 
 private:

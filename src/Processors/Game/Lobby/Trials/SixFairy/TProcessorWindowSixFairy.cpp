@@ -81,6 +81,8 @@ void TProcessorWindowSixFairy::UpdateStages() {
     stages.Button(u"Btn_Lower"_s).SetEnabled(FData->NextCustomsLayer > SixFaryAllDataBase::CAPACITY_Layer);
     stages.Button(u"Btn_Higher"_s).SetEnabled(FData->NextCustomsLayer < FData->Stages().size());
     stages.Text(u"TF_Challenges"_s)->SetText(FORMAT_Challenges.Arg(FData->ThisDayCanChallengeCount, FData->BatchCount));
+    const quint32 missing = FData->LevelMissing();
+    stages.Button(u"Btn_Enter"_s).SetCaption(missing ? FORMAT_Level.Arg(missing) : QString(STRING_Fight));
     stages.Button(u"Btn_Enter"_s).SetEnabled(FData->CanChallenge());
     stages.Button(u"Btn_Again"_s)->SetVisible(FData->StageStatue == SixFaryAllDataBase::STATUE_Summit);
     stages.Button(u"Btn_Reward"_s).SetEnabled(FData->GetRewardBtnState == 0 && !FLines.isEmpty());
