@@ -31,7 +31,7 @@ struct TChatMessage {
 };
 
 constexpr quint32 AYAME = FRIEND_First, RYOTA = AYAME + 1, KENTA = FRIEND_First + FRIEND_Count - 1;
-constexpr Text Answers[FRIEND_Count]{u"Oi! Seja bem-vindo à aldeia.",       u"Falou e disse.",
+constexpr Text Answers[FRIEND_Count]{u"Então nos vemos na arena!",          u"Falou e disse.",
                                      u"Agora não posso, estou na taverna!", u"Depois da próxima luta, pode ser?",
                                      u"Que bom ver você por aqui!",         u"Agora não posso, estou na arena!"};
 constexpr struct {
@@ -68,15 +68,19 @@ void Say(GamePlayer& to, quint8 channel, quint32 who, const QByteArray& body) {
     to.Send(PACKETID_SC_Chat_ChatInfoRet, TChatMessage{0, {channel, 0, who, FriendName(who), 0, 0}, body});
 }
 
-// The tower opens with its ground floor.
-quint32 TowerLevel() { return TableCells(u"EnchantBattle"_s)[1][u"Level"_s].toUInt(); }
+// The system invites to the tower, which opens with its ground floor; who whispers waits for an answer.
+quint32 LevelFor(quint8 channel) {
+    if (channel == CHANNEL_TYPE_SystemOne) return TableCells(u"EnchantBattle"_s)[1][u"Level"_s].toUInt();
+    if (channel != CHANNEL_TYPE_Whisper) return 0;
+    return TableCells(u"ChannelChet"_s)[channel][u"LevelAnalog"_s].toUInt() + 1;
+}
 
 // What runs over the stage waits until he has had time to look around, and comes once.
 void GoOn(GamePlayer& player, size_t line) {
     const size_t round = line / std::size(Talk);
     player.After(round == 0 ? TIME_Talk : TIME_LaterTalk, [&player, line, round] {
         const auto& said = Talk[line % std::size(Talk)];
-        const bool opened = QString(said.Event).isEmpty() || Player::Of(player).Level() >= TowerLevel();
+        const bool opened = Player::Of(player).Level() >= LevelFor(said.Channel);
         if (opened && (round == 1 || said.Channel != CHANNEL_TYPE_Typhon))
             Say(player, said.Channel, said.Player, Body(said.Line, said.Event, said.EventID));
         if (round == 1 && line % std::size(Talk) == 2)

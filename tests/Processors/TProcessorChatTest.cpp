@@ -288,6 +288,18 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     }
 }
 
+TEST_F(TProcessorChatTest, ATabUnfoldsIt) {
+    const QString tab = u"MC_ChannelFilters/MC_Tab_%1"_s.arg(qint32(CHANNEL_FILTER_TYPE_Whisper));
+    Click(tab);
+    Click(u"MC_ZoomingMin"_s);
+    Receive(CHANNEL_TYPE_Whisper, u"Bia"_s, u"psiu"_s);
+    const DisplayNode& whispers = *Component<TUITab>()->GetTabByIndex(CHANNEL_FILTER_TYPE_Whisper);
+    EXPECT_FALSE(whispers.Filters().isEmpty()) << "it glows";
+    Click(tab);
+    EXPECT_TRUE(View().Visible());
+    EXPECT_TRUE(whispers.Filters().isEmpty());
+}
+
 TEST_F(TProcessorChatTest, IsFoldedDuringAFight) {
     bool fights = false;
     Parameters->OnQueryBattleActive = [&] { return fights; };

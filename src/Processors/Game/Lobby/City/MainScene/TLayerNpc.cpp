@@ -121,5 +121,6 @@ QList<TQuest*> TLayerNpc::QuestsOf(quint32 npc) {
             if (quint32(of) == npc && !early) quests.append(quest);
         }
     }
+    std::ranges::stable_sort(quests, std::greater(), [](const TQuest* quest) { return Urgency(quest->TaskState); });
     return quests;
 }

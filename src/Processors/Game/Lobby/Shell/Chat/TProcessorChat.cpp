@@ -135,6 +135,7 @@ void TProcessorChat::ConstructChannels(const Skin& skin) {
 
     FChannelFilter = Create<TUITab>(this);
     FTabs = skin.Clip(RESOURCE_Link_MC_ChannelFilters);
+    FTabs->On<&TProcessorChat::TabsOnClick>(Pointer::Click, this);
     const Skin tabs = skin.In(RESOURCE_Link_MC_ChannelFilters);
     for (qint32 i = 0; i < CHANNELS_FILTER.Count(); ++i) {
         FChannelFilter->SetTabByIndex(tabs.Clip(RESOURCE_Link_MC_Tab_ + QString::number(i)), i);
@@ -287,7 +288,7 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
     Import(&data, *message, head.Channel, sender, whisperMode);
     FChatView->AddMessage(message, head.Channel);
     if (head.Channel == CHANNEL_TYPE_Whisper && whisperMode == WHISPER_Receive) HearWhisper(head);
-    if (head.Channel == CHANNEL_TYPE_Whisper && FCurFilter != qint32(CHANNEL_FILTER_TYPE_Whisper))
+    if (head.Channel == CHANNEL_TYPE_Whisper && (IsFolded() || FCurFilter != qint32(CHANNEL_FILTER_TYPE_Whisper)))
         FChannelFilter->StartTabShowGlowByIndex(CHANNEL_FILTER_TYPE_Whisper);
 }
 
@@ -365,6 +366,7 @@ void TProcessorChat::Fold(bool folded) {
     FTabs->SetY(folded ? FZoomingMax->Y() - FZoomingMin->Y() : 0);
     FChatView->SetVisible(!folded);
     FPanelChat->SetVisible(!folded);
+    if (!folded) FChannelFilter->StopTabShowGlowByIndex(FCurFilter);
 }
 
 // It would cover those who fight at the lower edge, and the camp before the city's walls. Afterwards it is as the
