@@ -119,6 +119,7 @@ void TCrossWar::BeginSeason(Player& player) {
 TCrossWar& TCrossWar::Of(Player& player) {
     TCrossWar& state = player.State<TCrossWar>(u"CrossServerWar"_s);
     const auto season = qint32(SeasonBegin().toJulianDay());
+    if (state.Began == 0 && state.Record.FightingPower > 0) state.Began = season; // older saves don't say which one
     if (std::exchange(state.Began, season) != season) state.BeginSeason(player);
     state.Record.FightingPower = player.FightingPower();
     return state;

@@ -1,6 +1,7 @@
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Processors/Game/Lobby/City/WorldTree/WorldTreePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Ladders.h"
 #include "devserver/Privilege.h"
 #include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
@@ -240,6 +241,7 @@ void AnswersWorldTree(GameAnswers& answers) {
            player.Reward({{0, 0, silver}});
            toys.ShieldingVec.clear();
            toys.MaoXianJiLuVec += {toys.CurChangeModeState, silver};
+           KeepLast(toys.MaoXianJiLuVec);
            return silver;
        });
 }

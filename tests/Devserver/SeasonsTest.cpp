@@ -66,6 +66,19 @@ TEST_F(SeasonsTest, TheWarOfTheServersPaysAtTheEndOfTheSeasonAndBeginsAnew) {
     }
 }
 
+TEST_F(SeasonsTest, AnOlderSaveKeepsItsWarUntilTheSeasonEnds) {
+    const auto isIn = [] { return Kept(u"CrossServerWar"_s)[u"Record"][u"ApplyStatus"].Truth(); };
+    for (Ask(EliteApply.Asks, 0u); !isIn(); Ask(EliteApply.Asks, 0u)) World::Here().SkipDays(1);
+    Value all = Ana().All(), states = all[u"States"], war = states[u"CrossServerWar"], content = war[u"Content"];
+    content.Set(u"Began"_s, 0); // it didn't say so
+    war.Set(u"Content"_s, content);
+    states.Set(u"CrossServerWar"_s, war);
+    all.Set(u"States"_s, states);
+    Ana().Remember(all);
+    Ask(PACKETID_CS_CrossServerWar_EliteRecReq);
+    EXPECT_TRUE(isIn());
+}
+
 TEST_F(SeasonsTest, TheKingsWarIsFoughtToItsEndWhoeverLooks) {
     while (World::Here().Today().day() != 16) World::Here().SkipDays(1); // its first day
     Ask(KingWarApply.Asks);
