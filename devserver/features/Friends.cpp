@@ -131,6 +131,10 @@ TFriendEntry FriendEntry(const Player& player, quint32 number, quint32 type) {
 
 void AnswersFriends(GameAnswers& answers) {
     World::TakeLeave(u"Friends"_s, LeaveFriends);
+    answers.Enter([](GamePlayer& connection) { // once those who began anew stayed on the lists of others
+        auto& types = TFriendLists::Of(Player::Of(connection)).Types;
+        types.removeIf([](const auto& entry) { return FriendName(entry.key()).isEmpty(); });
+    });
     On(answers, Exchange<TFriendFight>{PACKETID_CS_Friend_Fight, PACKETID_SC_Friend_Fight},
        [](Player& player, const TFriendFight& fight) { Duel(player, fight.Friend); });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {

@@ -1,7 +1,9 @@
 #include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
@@ -141,7 +143,11 @@ TKingWar& TKingWar::Of(Player& player) {
         while (state.Rounds < rounds) FightRound(player, state);
     };
     if (state.War != now.War) { // the last one is fought to its end
+        const quint32 had = player.Items.Count(Medal());
         if (state.Sent > 0 || !state.Bets.isEmpty()) fightUntil(ROUNDS);
+        if (const quint32 won = player.Items.Count(Medal()) - had)
+            SendLetter(player, u"Mestre da vila"_s, u"Guerra dos reis"_s,
+                       u"A guerra acabou. As suas %1 medalhas já estão na mochila."_s.arg(won));
         state = {.War = now.War};
     }
     if (now.HasBegun) fightUntil(now.Rounds);
@@ -173,8 +179,11 @@ TPVPKingPlayer Self(const Player& player, const TKingWar& state) {
 }
 } // namespace
 
-// The player's medals of a war are there as soon as somebody asks how it went.
+// The player's medals of a war are there as soon as somebody asks how it went, or when the next one begins.
 void AnswersKingWar(GameAnswers& answers) {
+    EachDay(u"KingWar"_s, [](Player& player, qint32) {
+        if (player.State<TKingWar>(u"KingWar"_s).War != TCalendar().War) TKingWar::Of(player);
+    });
     On(answers, KingWarTop32, [](Player& player) {
         const TKingWar& state = TKingWar::Of(player);
         TPVPKingTop32 war{.Self = Self(player, state), .UseCount = state.Sent, .Bets = state.Bets};

@@ -97,6 +97,10 @@ void SendLetter(Player& to, const QString& from, const QString& subject, const Q
 }
 
 void AnswersMail(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& connection) { // once they had no limit, and long ones kept him out
+        for (TMailLetter& letter : TMailbox::Of(Player::Of(connection)).All)
+            for (QString* text : {&letter.Name, &letter.Subject, &letter.Detail}) text->truncate(LETTER_Detail);
+    });
     answers.Answer(PACKETID_CS_Mail_InitDataReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Mail_InitDataRep, 0, TLetters(TMailbox::Of(Player::Of(connection))));
     });

@@ -91,11 +91,12 @@ struct TMarriage {
     }
 };
 
-// The other one, if he plays here: both have a garden of their own, and know the same of each other.
-Player* PartnerOf(Player& player) {
+quint32 PartnersNumber(Player& player) {
     const TMarriedInfo& home = TMarriage::Of(player).Home;
-    return World::Here().Numbered((home.User1 == KeyOf(player) ? home.User2 : home.User1).Identifier1);
+    return (home.User1 == KeyOf(player) ? home.User2 : home.User1).Identifier1;
 }
+// The other one, if he plays here: both have a garden of their own, and know the same of each other.
+Player* PartnerOf(Player& player) { return World::Here().Numbered(PartnersNumber(player)); }
 
 void MarryNow(Player& player) {
     TMarriedInfo& home = TMarriage::Of(player).Home;
@@ -318,8 +319,11 @@ void AnswersMarried(GameAnswers& answers) {
             Settle(player, Part, u"Vou começar uma vida nova, longe daqui. Tudo de bom para você."_s);
     });
     answers.Enter([](GamePlayer& connection) {
-        EndCourtship(Player::Of(connection));
-        AwaitParty(Player::Of(connection), connection);
+        Player& player = Player::Of(connection);
+        if (TMarriage::Of(player).IsMarried() && FriendName(PartnersNumber(player)).isEmpty())
+            Part(player); // once nobody heard that his partner had begun anew
+        EndCourtship(player);
+        AwaitParty(player, connection);
     });
     On(answers, MarriedInfo, HomeOf);
     On(answers, Marry, Propose);

@@ -262,6 +262,32 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     EXPECT_GT(World::Here().NewNumber(), second); // which is nobody else's
 }
 
+TEST_F(CompanyTest, AnOlderSaveIsMendedAsItsPlayerComesIn) {
+    constexpr quint32 ring = 14211710;
+    auto ana = std::make_unique<Guest>(Servers, u"ana"_s), rui = std::make_unique<Guest>(Servers, u"rui"_s);
+    Player& stays = World::Here().Named(u"ana"_s);
+    TFriendOperation adds;
+    adds.Operation = CONST_FRIEND::TYPE_Whitelist_Add;
+    const quint32 second = adds.Keys.emplaceBack().Identifier1 = ana->Meet().Identifier1;
+    ana->Ask(PACKETID_CS_Friend_ProcessFriendReq, adds);
+    stays.Give(ring);
+    ana->Ask(Marry.Asks, TMarryRequest{adds.Keys[0], ring});
+    rui->Hear(MarriedInfo.Answers);
+    rui->Ask(MarryAgree.Asks, true);
+    EXPECT_EQ(ana->Hear<TMarriedInfo>(MarriedInfo.Answers).Status, 1);
+    ana.reset();
+    rui.reset();
+    World::Here().Named(u"rui"_s).Heros.clear(); // of which nobody was told
+    for (int i = 0; i < 20; ++i) SendLetter(stays, u"Rui"_s, u"Oi"_s, QString(900'000, u'a'));
+
+    ana = std::make_unique<Guest>(Servers, u"ana"_s);
+    EXPECT_FALSE(FriendsOf(stays).contains(second));
+    ana->Ask(MarriedInfo.Asks);
+    EXPECT_EQ(ana->Hear<TMarriedInfo>(MarriedInfo.Answers).Status, 0);
+    ana->Ask(PACKETID_CS_Mail_InitDataReq);
+    ana->Hear(PACKETID_SC_Mail_InitDataRep);
+}
+
 TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {
     using namespace CONST_MENTORSHIP;
     Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);

@@ -82,11 +82,11 @@ TEST_F(SeasonsTest, AnOlderSaveKeepsItsWarUntilTheSeasonEnds) {
 TEST_F(SeasonsTest, TheKingsWarIsFoughtToItsEndWhoeverLooks) {
     while (World::Here().Today().day() != 16) World::Here().SkipDays(1); // its first day
     Ask(KingWarApply.Asks);
-    World::Here().SkipDays(20);
     const quint32 medal = Config(CONST_CONFIGVALUE::KingBattleMall).ToUInt(), had = Ana().Items.Count(medal);
-    Ask(KingWarTop32.Asks);
+    World::Here().SkipDays(20);
     const quint32 has = Ana().Items.Count(medal);
     EXPECT_GE(has, had + 10);
+    EXPECT_TRUE(Kept(u"Mail"_s)[u"All"].AsList().last()[u"Detail"].ToText().contains(QString::number(has - had)));
     Ask(KingWarTop32.Asks);
     EXPECT_EQ(Ana().Items.Count(medal), has);
 }

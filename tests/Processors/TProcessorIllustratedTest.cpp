@@ -37,8 +37,8 @@ TEST_F(TProcessorIllustratedTest, CompletePagesCountMoreWithTheLevel) {
     TheServer.Answer(*window, PACKETID_SC_Illustrated_LoadInfoRet, 0, Album(50)); // level 2 of 5: 2.5 %
     EXPECT_EQ(Text("TF_EXP"), u"0/100");
     EXPECT_EQ(Text("TF_Activate"), TIllustratedModel::TextFormat(70470002, 1));
-    EXPECT_EQ(Text("MC_Attribute_0/TF_BeforeValue"), u"41"); // 10 and 30
-    EXPECT_EQ(Text("MC_Attribute_0/TF_AfterValue"), u"-> 42");
+    EXPECT_EQ(Text("MC_Attribute_0/TF_BeforeValue"), u"61"); // 10 and 30, and 20 for one page of heroes
+    EXPECT_EQ(Text("MC_Attribute_0/TF_AfterValue"), u"-> 62");
     EXPECT_EQ(Text("MC_Attribute_1/TF_BeforeValue"), u"0");
     EXPECT_EQ(Text("MC_Attribute_1/TF_AfterValue"), u"");
     Click("BTN_Tab4");
@@ -47,7 +47,7 @@ TEST_F(TProcessorIllustratedTest, CompletePagesCountMoreWithTheLevel) {
     window->Mount();
     TheServer.Forget();
     TheServer.Answer(*window, PACKETID_SC_Illustrated_LoadInfoRet, 0, Album(9999)); // the highest
-    EXPECT_EQ(Text("MC_Attribute_0/TF_BeforeValue"), u"44");
+    EXPECT_EQ(Text("MC_Attribute_0/TF_BeforeValue"), u"64");
     EXPECT_EQ(Text("MC_Attribute_0/TF_AfterValue"), u"");
 }
 

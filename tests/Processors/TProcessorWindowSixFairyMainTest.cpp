@@ -83,7 +83,7 @@ TEST_F(TProcessorWindowSixFairyMainTest, ClimbsAndCollects) {
     EXPECT_TRUE(TheServer.Silent()) << "one fight at a time";
     TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_Combat_Ret, 0, TSixFairyFought{3, 0});
     Window->Mount();
-    EXPECT_EQ(Text(u"MC_Stages/TF_Challenges"_s), u"Desafios de hoje: 2/5"_s);
+    EXPECT_EQ(Text(u"MC_Stages/TF_Challenges"_s), u"Desafios perdidos hoje: 2/5"_s);
     TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_CustomsInitili_Ret, 0, TSixFairyStages{7, 0, 1, {}, 0});
     EXPECT_TRUE(Part(u"MC_Stages/MC_Stage_1/MC_Here"_s).Visible()) << "the ladder opens where he stands";
     TheServer.Answer(*Window, PACKETID_SC_SixFairyMan_ZeroReset_Ret); // a new day

@@ -14,7 +14,7 @@ inline constexpr Text PracticeTip4 = u"%0, %1 em triplo: %2 de experiência.";
 
 inline constexpr Text FORMAT_Step = u"%1 · grau %2";
 inline constexpr Text FORMAT_Practices = u"Práticas: %1";
-inline constexpr Text FORMAT_Challenges = u"Desafios de hoje: %1/%2";
+inline constexpr Text FORMAT_Challenges = u"Desafios perdidos hoje: %1/%2";
 inline constexpr Text FORMAT_Drop = u"%1 *%2";
 inline constexpr Text STRING_HighestGrade = u"Não há grau mais alto.";
 } // namespace STRING_SIXFAIRYMAN

@@ -36,6 +36,13 @@ TInventories Pieces(const TArchive& page) {
     for (const Value& piece : page.SuitIdVector()) templates += piece.ToUInt();
     return RowItems::Make(templates, QList<quint32>(templates.size(), 1));
 }
+bool IsReached(const TArchiveDizoz& bonus) {
+    return TIllustratedModel::ActivationAddAttribute(bonus.Type).size() >= qsizetype(bonus.ActivationNum);
+}
+double SumOf(const TIllustratedModel::TAttributes& sum, qint32 attribute) {
+    const auto found = std::ranges::find(sum, attribute, &TIllustratedModel::TAttributes::value_type::first);
+    return found == sum.end() ? 0 : found->second;
+}
 } // namespace
 
 void TProcessorIllustrated::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -153,7 +160,6 @@ void TProcessorIllustrated::ShowLevel() {
 }
 
 void TProcessorIllustrated::ShowBonuses(quint32 type) {
-    const auto complete = TIllustratedModel::ActivationAddAttribute(type).size();
     QList<TArchiveDizoz*> rows = AllRows<TArchiveDizoz>();
     rows.removeIf([=](const TArchiveDizoz* row) { return row->Type != type; });
     for (qsizetype i = 0; i < FBonuses.size(); ++i) {
@@ -164,17 +170,21 @@ void TProcessorIllustrated::ShowBonuses(quint32 type) {
                 bonuses += TIllustratedModel::AttributeFormat(attribute, value);
         FBonuses[i].Number->SetText(row ? QString::number(row->ActivationNum) : QString());
         FBonuses[i].Value->SetText(bonuses.join(u"  "_s));
-        const bool reached = row && complete >= qsizetype(row->ActivationNum);
+        const bool reached = row && IsReached(*row);
         for (const auto& field : {FBonuses[i].Number, FBonuses[i].Value})
             field->SetColor(reached ? COLOR_Reached : COLOR_NotReached);
     }
 }
 
-// What all pages give, at this level and at the next one.
+// What all pages give, at this level and at the next one. No level raises what comes for so many complete ones.
 void TProcessorIllustrated::ShowTotals() {
-    TIllustratedModel::TAttributes sum;
+    TIllustratedModel::TAttributes pages, bonuses;
     for (const TIllustratedEntry& entry : TIllustratedModel::ActivationTotalAttribute())
-        sum = TIllustratedModel::MergeAddAttribute(sum, TIllustratedModel::IllustratedAddAttribute(entry));
+        pages = TIllustratedModel::MergeAddAttribute(pages, TIllustratedModel::IllustratedAddAttribute(entry));
+    for (const TArchiveDizoz* row : AllRows<TArchiveDizoz>())
+        if (IsReached(*row))
+            bonuses =
+                TIllustratedModel::MergeAddAttribute(bonuses, TIllustratedModel::Pairs(row->AddAttributeVector()));
     const auto levels = AllRows<TArchiveUpgrade>();
     const auto level = qsizetype(TIllustratedModel::IllustratedLevel(Album().IllustratedExp).Level);
     const auto more = [&](qsizetype index) {
@@ -182,15 +192,13 @@ void TProcessorIllustrated::ShowTotals() {
     };
     const quint32 now = more(level - 1), next = more(level);
     for (int i = 0; i < ATTRIBUTES; ++i) {
-        const auto total =
-            std::ranges::find(sum, TotalAttributes[i], &TIllustratedModel::TAttributes::value_type::first);
+        const double grows = SumOf(pages, TotalAttributes[i]), stays = SumOf(bonuses, TotalAttributes[i]);
         const auto value = [&](quint32 bonus) {
-            return QString::number(Numbers::ToInt(total->second * (1 + bonus / WHOLE)));
+            return QString::number(Numbers::ToInt(grows * (1 + bonus / WHOLE) + stays));
         };
-        const bool has = total != sum.end();
         FAttributes[i].Name->SetText(TIllustratedModel::AttributeFormat(TotalAttributes[i], 0));
-        FAttributes[i].Before->SetText(has ? value(now) : u"0"_s);
-        FAttributes[i].After->SetText(has && next > 0 ? u"-> "_s + value(next) : QString());
+        FAttributes[i].Before->SetText(value(now));
+        FAttributes[i].After->SetText(grows > 0 && next > 0 ? u"-> "_s + value(next) : QString());
     }
 }
 

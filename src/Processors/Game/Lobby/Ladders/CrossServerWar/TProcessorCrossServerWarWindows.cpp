@@ -138,7 +138,8 @@ void TProcessorCrossServerWarWindows::UpdateExplanationUI() {
     if (!FClip) return;
     const TEliteRecord& record = Record();
     const auto zone = FindRow<TGSPVP_BattleZone>(record.BattleID);
-    FSeason->SetText(FORMAT_Season.Arg(DateOf(record.SeasonStartTime), DateOf(record.SeasonEndTime)));
+    const quint32 last = record.SeasonEndTime - 1; // a season that ends at midnight doesn't last into the new day
+    FSeason->SetText(FORMAT_Season.Arg(DateOf(record.SeasonStartTime), DateOf(last)));
     FZone->SetText(zone ? zone->BzName : QString(STRING_None));
     const bool joins = record.TodayIsJoin == 1;
     FStatus->SetText(joins ? STRING_Joins : record.ApplyStatus ? STRING_AppliedLong : STRING_NotApplied);

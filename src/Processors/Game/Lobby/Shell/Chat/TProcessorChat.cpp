@@ -287,8 +287,10 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
     if (known && known->Type == CONST_FRIEND::TYPE_Black) return;
     Import(&data, *message, head.Channel, sender, whisperMode);
     FChatView->AddMessage(message, head.Channel);
-    if (head.Channel == CHANNEL_TYPE_Whisper && whisperMode == WHISPER_Receive) HearWhisper(head);
-    if (head.Channel == CHANNEL_TYPE_Whisper && (IsFolded() || FCurFilter != qint32(CHANNEL_FILTER_TYPE_Whisper)))
+    if (head.Channel != CHANNEL_TYPE_Whisper) return;
+    const bool hears = whisperMode == WHISPER_Receive;
+    if (hears) HearWhisper(head);
+    if (FCurFilter != qint32(CHANNEL_FILTER_TYPE_Whisper) || (hears && IsFolded()))
         FChannelFilter->StartTabShowGlowByIndex(CHANNEL_FILTER_TYPE_Whisper);
 }
 
