@@ -108,6 +108,14 @@ TEST_F(ServiceWindowsTest, NewsOpenByThemselvesAfterAWhile) {
     for (int i = 0; i < 120; ++i) Run();
     EXPECT_EQ(Opened, QStringList()) << "the story goes on";
     SLogicsCore->SetPlayPlotState(CONST_PLOT::PLOT_MODE_None);
+    const auto message = Create<TextField>();
+    message->SetEditable(true);
+    Root->AddChild(message);
+    Stage::Main().SetFocus(message);
+    message->Insert(u"Oi"_s);
+    for (int i = 0; i < 370; ++i) Run();
+    EXPECT_EQ(Opened, QStringList()) << "he writes";
+    Stage::Main().SetFocus(nullptr);
     for (int i = 0; i < 370; ++i) Run();
     EXPECT_EQ(Opened, QStringList(u"TProcessorUpdateList"_s));
     window->Mount();

@@ -2,6 +2,7 @@
 
 #include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Account/Service/ServicePackets.h"
 #include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/Shell/FreshGuide/TProcessorFreshGuide.h"
@@ -51,6 +52,8 @@ bool TProcessorUpdateList::IsPlayerFree() const {
     const auto lobby = Feature<TProcessorLobby>();
     const auto city = Feature<TProcessorMainScene>();
     if (guide && guide->Greets()) return false;
+    const auto* field = dynamic_cast<const TextField*>(Stage::Main().Focus());
+    if (field && field->Editable() && field->Length() > 0) return false;
     if (SLogicsCore->PlayPlotState() != CONST_PLOT::PLOT_MODE_None) return false;
     if (lobby && (lobby->IsOpenWindows() || city != lobby->ActivePlate())) return false;
     const auto role = city ? city->MainRole() : nullptr;

@@ -16,7 +16,7 @@ protected:
 private:
     void PerformPacket_SC_LoadInfoRet(TPacket& packet);
     void OpenByItself();
-    bool IsPlayerFree() const; // he stands, nobody speaks to him, and no window is open
+    bool IsPlayerFree() const; // he stands and doesn't write, nobody speaks to him, and no window is open
 
     QStringList FDescList; // a title and a text
     Ptr<TextField> FTitle;
