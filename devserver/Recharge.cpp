@@ -17,8 +17,12 @@ void Recharge(Player& player, quint32 gold) {
     player.Recharged += gold;
     player.Earn(BASEINFOINDEX_Gold, gold);
     player.Earn(BASEINFOINDEX_VipExp, gold);
-    player.Set(BASEINFOINDEX_VipLevel,
-               std::max<quint64>(player.Amount(BASEINFOINDEX_VipLevel), VipLevelOf(player.Character.VipExp)));
+    const quint32 before = player.Character.VipLevel, reached = std::max(before, VipLevelOf(player.Character.VipExp));
+    player.Set(BASEINFOINDEX_VipLevel, reached);
+    quint32 places = 0;
+    for (quint32 level = before + 1; level <= reached; ++level)
+        places += TableCells(u"VipConfig"_s)[level][u"BagCount"_s].toUInt();
+    if (places) AddPlaces(player, places);
     ServerEvents::Here().TellGold(player);
     TellGoldBought(player, gold);
 }

@@ -36,6 +36,7 @@ struct TPlaces {
     static quint32 Left(Player& player) {
         return TIME_NextPlace - std::min(TIME_NextPlace, player.TimeOnline() - Of(player).From);
     }
+    static TOnlineExtendPacket Now(Player& player) { return {Left(player), player.Items.Capacity}; }
 };
 
 void Load(GamePlayer& player) {
@@ -76,6 +77,11 @@ QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
 }
 } // namespace
 
+void AddPlaces(Player& player, quint32 places) {
+    player.Items.Capacity += places;
+    player.Send(BagPlaces.Answers, TPlaces::Now(player));
+}
+
 void AnswersBackpack(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Backpack_LoadBag, Load);
     On(answers, BagMerge, [](Player& player) {
@@ -84,9 +90,7 @@ void AnswersBackpack(GameAnswers& answers) {
     });
     On(answers, BagStore,
        [](Player& player, const TInventoryKey& item) { player.Items.Store(*player.Connection, item); });
-    On(answers, BagPlaces, [](Player& player) {
-        return TOnlineExtendPacket{TPlaces::Left(player), player.Items.Capacity};
-    });
+    On(answers, BagPlaces, TPlaces::Now);
     On(answers, BagExtend, [](Player& player) {
         if (TPlaces::Left(player) > SECONDS_Tolerance) throw Refusal{Refusal::TooEarly};
         TPlaces::Of(player).From = player.TimeOnline();

@@ -6,6 +6,7 @@
 #include "devserver/Friends.h"
 #include "devserver/Guilds.h"
 #include "devserver/Hostel.h"
+#include "devserver/Recharge.h"
 #include "devserver/Veteran.h"
 
 #include <QDir>
@@ -86,6 +87,15 @@ TEST_F(PlayerTest, HasABagThatCanBeFull) {
     ana.Items.Merge();
     EXPECT_EQ(ana.Items.Count(seal), 1);
     EXPECT_TRUE(ana.Items.Extra.Items.isEmpty());
+}
+
+TEST_F(PlayerTest, GetsPlacesForTheVipLevelsThatHeReaches) {
+    Player& ana = Ana();
+    ana.Character.VipLevel = 1, ana.Character.VipExp = 10;
+    const quint32 places = ana.Items.Capacity;
+    Recharge(ana, 300);
+    Recharge(ana, 10);
+    EXPECT_EQ(ana.Items.Capacity, places + 2 * 5) << "the third one";
 }
 
 TEST_F(PlayerTest, GrowsByExperienceAndByWhatHeWears) {

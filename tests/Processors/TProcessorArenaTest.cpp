@@ -51,6 +51,15 @@ TEST_F(TProcessorArenaTest, AFightThatHadToWaitBeginsOnceHeHasPaid) {
     EXPECT_EQ(Battle, quint32(CONST_BATTLE::BattleType_Arena));
 }
 
+TEST_F(TProcessorArenaTest, WhoIsRefusedAFightCanAskForAnother) {
+    Enter(0, 0);
+    for (int i = 0; i < 2; ++i) {
+        Click("fightHero_movie/mc_fightHero0/Btn_Fight");
+        TheServer.Take<TFight>(PACKETID_CS_Arena_Fight_Req);
+        TheServer.Answer(*Plate, PACKETID_SC_Arena_Fight_Ret, 1);
+    }
+}
+
 TEST_F(TProcessorArenaTest, WhoBuysLaterDoesntFight) {
     Enter(0, STimingCore->GetServerTick() + 50);
     Click("fightHero_movie/mc_fightHero0/Btn_Fight");

@@ -370,6 +370,7 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FastRet(TPacket& packet
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightRet(TPacket& packet) {
     if (Succeeded(packet)) Call(&TLobbyParameters::SetBattlePacket, &packet);
+    else SNetworkCore->Answered(PACKETID_SC_TreasureMap_FightOk); // no fight begins
 }
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightOk(TPacket& packet) {

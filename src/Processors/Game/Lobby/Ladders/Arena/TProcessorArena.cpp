@@ -315,6 +315,7 @@ void TProcessorArena::PacketPerform_BigFish(TPacket& packet) {
 
 void TProcessorArena::PacketPerform_Fight(TPacket& packet) {
     if (Succeeded(packet)) Call(&TLobbyParameters::SetBattlePacket, &packet);
+    else SNetworkCore->Answered(PACKETID_SC_Arena_FightOk); // no fight begins
 }
 
 void TProcessorArena::PacketPerform_FightOk(TPacket& packet) {

@@ -34,24 +34,14 @@ struct TPrivilegeRow {
 constexpr TPrivilegeRow PRIVILEGES[] = {
     {u"Espaços na mochila", u"BagCount", true},
     {u"Limite de Vitalidade", u"ActionLimit", true},
-    {u"Compras de Vitalidade", u"BuyActionLimit", true},
-    {u"Trocas por dia", u"DailyChangeNum", true},
     {u"Tentativas em Jorvane", u"AddJorvaneTimes", true},
-    {u"Reinícios de fases", u"DailySingleReset", true},
     {u"Reinícios da cidade baixa", u"DungeonsRefresh", true},
     {u"Reinícios do labirinto", u"LostsacredRefresh", true},
     {u"Pular batalhas de campanha", u"SkipBlock", false},
     {u"Pular batalhas de provação", u"SkipChargeFight", false},
     {u"Pular batalhas da arena", u"ArenaSkip", false},
     {u"Pular os sete reis", u"SkipSevenHeroFight", false},
-    {u"Observar de graça", u"FreeLook", false},
-    {u"Beber tudo de uma vez", u"OneWine", false},
-    {u"Mascotes de uma vez", u"OneTimePet", false},
-    {u"Treinar de uma vez", u"OneTimeTrain", false},
-    {u"Comprar Vitalidade sozinho", u"AutoBuyAct", false},
     {u"Entrar em eventos sozinho", u"AutoJoinActivity", false},
-    {u"Campanha automática", u"AutoSingle", false},
-    {u"Síntese automática", u"AddFollowBloodBoundAutoSynthesis", false},
 };
 
 QString RewardLines(const QList<TFixedAward>& rewards) {
