@@ -138,7 +138,7 @@ foreach(PROGRAM devserver content)
             target_link_libraries(${PROGRAM}_parts PUBLIC Up_To_Core mp3lame)
         else()
             set(TIER Screens)
-            target_link_libraries(${PROGRAM}_parts PUBLIC Qt6::HttpServer Up_To_Screens)
+            target_link_libraries(${PROGRAM}_parts PUBLIC Qt6::HttpServer Up_To_Screens content_parts) # reads tables, too
         endif()
     endif()
     if(EXISTS ${CMAKE_SOURCE_DIR}/${PROGRAM}/main.cpp)

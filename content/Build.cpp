@@ -67,7 +67,7 @@ void AddModules(QList<ContentFile>& files, const QString& content, Skins& skins)
 
 void AddEffects(QList<ContentFile>& files, const QString& content, Skins& skins) {
     const QString table = u"tables/SkillEffectConfig.txt"_s;
-    TableRows rows;
+    TableContent rows;
     if (QFile::exists(content + u'/' + table))
         rows = ReadTable({table, QString::fromUtf8(ReadFile(content + u'/' + table))});
     for (const QString& path : FilesIn(content, u"effects"_s, u".svg"_s)) {

@@ -182,7 +182,7 @@ private:
     }
 
     QString FFolder;
-    QMap<QString, TableRows> FTables;
+    QMap<QString, TableContent> FTables;
     QHash<QString, QSet<quint32>> FNumbers;
 };
 } // namespace

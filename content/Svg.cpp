@@ -34,30 +34,14 @@ const QSet<QString> Attributes = {
     u"data-wrap"_s, u"data-allowed"_s, u"data-length"_s, u"data-masked"_s, u"data-leading"_s, u"data-spacing"_s,
     u"data-outline"_s, u"data-timing"_s, u"data-duration"_s};
 const QSet<QString> Colours = {u"fill"_s, u"stroke"_s, u"stop-color"_s, u"data-outline"_s};
-const QSet<QString> Measures = { // what the renderer would cut off, or take for 0
-    u"x"_s,
-    u"y"_s,
-    u"width"_s,
-    u"height"_s,
-    u"rx"_s,
-    u"ry"_s,
-    u"cx"_s,
-    u"cy"_s,
-    u"r"_s,
-    u"x1"_s,
-    u"y1"_s,
-    u"x2"_s,
-    u"y2"_s,
-    u"fx"_s,
-    u"fy"_s,
-    u"fill-opacity"_s,
-    u"stroke-width"_s,
-    u"stroke-opacity"_s,
-    u"stroke-miterlimit"_s,
-    u"stroke-dashoffset"_s,
-    u"opacity"_s,
-    u"font-size"_s,
-    u"stop-opacity"_s};
+// What the renderer would cut off, or take for 0.
+const QSet<QString> Measures = {
+    // geometry
+    u"x"_s, u"y"_s, u"width"_s, u"height"_s, u"rx"_s, u"ry"_s, u"cx"_s, u"cy"_s, u"r"_s, u"x1"_s, u"y1"_s, u"x2"_s,
+    u"y2"_s, u"fx"_s, u"fy"_s,
+    // looks
+    u"fill-opacity"_s, u"stroke-width"_s, u"stroke-opacity"_s, u"stroke-miterlimit"_s, u"stroke-dashoffset"_s,
+    u"opacity"_s, u"font-size"_s, u"stop-opacity"_s};
 
 void CheckValue(const Element& element, const QString& name, const QString& value) {
     if (value.contains(u'%') && !name.startsWith(u"data-") && name != u"offset")

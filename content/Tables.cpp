@@ -79,9 +79,9 @@ QByteArray WithDirectory(const QList<quint32>& ids, const std::function<QByteArr
 }
 } // namespace
 
-TableRows ReadTable(const TableText& table) {
+TableContent ReadTable(const TableText& table) {
     const bool doubles = table.Name.endsWith(u"DafubenAward.txt"); // an award for each of its chapters
-    TableRows read;
+    TableContent read;
     QHash<quint32, int> lines;
     bool begun = false;
     int number = 0;
@@ -116,7 +116,7 @@ TableRows ReadTable(const TableText& table) {
 
 QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start) {
     Records records;
-    const TableRows read = ReadTable(table);
+    const TableContent read = ReadTable(table);
     for (const TableRow& row : read.Rows) {
         ByteBuffer record;
         record.Write<quint32>(row.Id);

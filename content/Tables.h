@@ -26,11 +26,11 @@ struct TableRow {
     quint32 Id = 0;
     QStringList Cells; // without the Id
 };
-struct TableRows {
+struct TableContent {
     QStringList Columns; // without the Id
     QList<TableRow> Rows;
 };
-TableRows ReadTable(const TableText& table);
+TableContent ReadTable(const TableText& table);
 
 // One table, as the client reads it: index and records. `start` is where it will lie in the file.
 QByteArray MakeTable(const TableText& table, const TRowForm& form, quint32 start);

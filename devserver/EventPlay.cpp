@@ -50,7 +50,7 @@ Value ContentOf(const TPlayedEvent& event, const TEventPart& part) {
 // Items below 100 stand for what the event's family gives.
 void Translate(const TServerEvent& event, const TInventories& items) {
     const Value::Entries family =
-        Value::FromJsonOrNone(TableCells(u"ServerEvent"_s)[event.Family][u"Items"_s]).AsRecord();
+        Value::FromJsonOrNone(TableCells(u"ServerEvent"_s)[event.Family][u"Values"_s]).AsRecord();
     for (const auto& item : items) {
         if (item->IDTemplate == 0 || item->IDTemplate > quint32(family.size())) continue;
         const auto& [article, quantity] = family[qsizetype(item->IDTemplate) - 1];

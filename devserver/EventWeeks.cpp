@@ -16,12 +16,14 @@ std::map<QString, TWeekly>& Weeklies() {
     return weeklies;
 }
 
-std::map<QString, std::function<void(Player&, qint32)>>& Dailies() {
-    static std::map<QString, std::function<void(Player&, qint32)>> dailies; // by feature
-    return dailies;
-}
-
 TWeekGold& GoldBefore(Player& player) { return player.State<TWeekGold>(u"EventWeek"_s); }
+
+void BeginWeek(Player& player) {
+    for (const auto& [event, weekly] : Weeklies())
+        if (weekly.Ends) weekly.Ends(player);
+    GoldBefore(player) = {player.Recharged, player.Spent};
+    for (const auto& [event, weekly] : Weeklies()) weekly.Opens(player, EventWeek().End);
+}
 } // namespace
 
 TEventWeek EventWeek() {
@@ -34,21 +36,9 @@ void EachWeek(GameAnswers& answers, const QString& event, std::function<void(Pla
               std::function<void(Player&)> ends) {
     answers.Enter([opens](GamePlayer& connection) { opens(Player::Of(connection), EventWeek().End); });
     Weeklies()[event] = {std::move(opens), std::move(ends)};
-}
-
-void BeginEventWeek(Player& player) {
-    for (const auto& [event, weekly] : Weeklies())
-        if (weekly.Ends) weekly.Ends(player);
-    GoldBefore(player) = {player.Recharged, player.Spent};
-    for (const auto& [event, weekly] : Weeklies()) weekly.Opens(player, EventWeek().End);
-}
-
-void EachDay(const QString& feature, std::function<void(Player&, qint32)> begins) {
-    Dailies()[feature] = std::move(begins);
-}
-
-void BeginDay(Player& player, qint32 missed) {
-    for (const auto& [feature, begins] : Dailies()) begins(player, missed);
+    Player::EachDay(u"EventWeek"_s, [](Player& player, qint32 missed) {
+        if (Today().dayOfWeek() <= missed + 1) BeginWeek(player); // there was a Monday among them
+    });
 }
 
 TWeekGold GoldOfWeek(Player& player) {

@@ -14,12 +14,6 @@ TEventWeek EventWeek(); // the present one
 // the last week has brought.
 void EachWeek(GameAnswers& answers, const QString& event, std::function<void(Player&, quint32 end)> opens,
               std::function<void(Player&)> ends = {});
-void BeginEventWeek(Player& player);
-
-// A feature hears when a day begins for a player: while he is there, or as he comes in. So many days have passed
-// without him.
-void EachDay(const QString& feature, std::function<void(Player&, qint32 missed)> begins);
-void BeginDay(Player& player, qint32 missed);
 
 struct TWeekGold {
     quint32 Bought = 0, Spent = 0;

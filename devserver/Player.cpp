@@ -5,7 +5,6 @@
 #include "Resources/Constants/CONST_COUNTER.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
-#include "devserver/EventWeeks.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
@@ -199,6 +198,17 @@ void Player::CountTime() {
     FCountedAt = Now();
 }
 
+namespace {
+std::map<QString, std::function<void(Player&, qint32)>>& Dailies() {
+    static std::map<QString, std::function<void(Player&, qint32)>> dailies; // by feature
+    return dailies;
+}
+} // namespace
+
+void Player::EachDay(const QString& feature, std::function<void(Player&, qint32)> begins) {
+    Dailies()[feature] = std::move(begins);
+}
+
 // Vitality comes back with time, and some of the counters begin anew with the day.
 void Player::LiveOn() {
     CountTime();
@@ -214,13 +224,12 @@ void Player::LiveOn() {
     const auto today = qint32(Today().toJulianDay());
     const qint32 last = std::exchange(Day, today);
     if (last == today) return;
-    if (WeekOf(last) != WeekOf(today)) BeginEventWeek(*this);
     Counters.removeIf([](const auto& counter) { return DAILY.Contains(counter.key()); });
     if (Character.MilitaryOrders < Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt())
         Set(BASEINFOINDEX_MilitaryOrders, Config(CONST_CONFIGVALUE::ORDER_INIT_VALUE).ToUInt());
     WorkOut(); // some strength is lent for a day
     Send(CONST_NETWORK::PACKETID_SC_SevenKing_ResetNotify);
-    BeginDay(*this, std::max(0, today - last - 1));
+    for (const auto& [feature, begins] : Dailies()) begins(*this, std::max(0, today - last - 1));
 }
 
 THeroRecordPacket* Player::Hero(quint32 identifier) {

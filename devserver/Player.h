@@ -66,6 +66,9 @@ public:
     //     });
     using TStrengthener = std::function<void(Player&, const THeroRecordPacket& hero, TValues& values)>;
     static void Strengthen(const QString& feature, TStrengthener strengthener);
+    // A feature hears when a day begins for a player: while he is there, or as he comes in. So many days have passed
+    // without him.
+    static void EachDay(const QString& feature, std::function<void(Player&, qint32 missed)> begins);
     // What a cell of the tables adds: `[[16,100]]` or `[{"addType":16,"addValue":100}]`.
     static void AddBonuses(TValues& values, const QString& cell, double factor = 1);
     // One of them, BASEATTRIBUTENAME_*. A fraction is a share; what no hero has is passed over.

@@ -1,6 +1,7 @@
 #include "devserver/TableCells.h"
 
 #include "Resources/Settings.h"
+#include "content/Tables.h"
 
 #include <map>
 
@@ -9,25 +10,11 @@ const QList<TCells>& TableRows(const QString& table) {
     if (const auto known = tables.find(table); known != tables.end()) return known->second;
     const QByteArray text =
         Settings::ReadInstalled({u"content/tables/%1.txt"_s.arg(table), u"devserver/tables/%1.txt"_s.arg(table)});
+    const TableContent read = ReadTable({table + u".txt"_s, QString::fromUtf8(text)});
     QList<TCells>& rows = tables[table];
-    QStringList columns;
-    for (QString line : QString::fromUtf8(text).split(u'\n')) {
-        if (line.trimmed().isEmpty() || line.startsWith(u"//")) continue;
-        QStringList cells = line.replace(u"\\|"_s, u"\x1"_s).split(u'|');
-        for (QString& cell : cells) cell = cell.replace(u'\x1', u'|').trimmed();
-        if (columns.isEmpty()) {
-            columns = cells;
-            continue;
-        }
-        auto& row = rows.emplace_back();
-        for (qsizetype i = 0; i < std::min(columns.size(), cells.size()); ++i) row[columns[i]] = cells[i];
-        row[u"Id"_s] = cells[0];
-        const QString like = row.value(u"Like"_s); // what the row leaves out is as in that one
-        if (like.isEmpty()) continue;
-        for (const TCells& each : rows)
-            if (each[u"Id"_s] == like)
-                for (const auto& [column, cell] : each.asKeyValueRange())
-                    if (row[column].isEmpty()) row[column] = cell;
+    for (const TableRow& row : read.Rows) {
+        TCells& cells = rows.emplace_back(TCells{{u"Id"_s, QString::number(row.Id)}});
+        for (qsizetype i = 0; i < row.Cells.size(); ++i) cells[read.Columns[i]] = row.Cells[i];
     }
     return rows;
 }

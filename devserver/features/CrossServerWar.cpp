@@ -3,7 +3,6 @@
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Controls.h"
-#include "devserver/EventWeeks.h"
 #include "devserver/Hostel.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
@@ -232,7 +231,8 @@ void AnswersCrossServerWar(GameAnswers& answers) {
                        TCrossWar::Of(player).Record.ApplyStatus = wanted == yes;
                        tellStatus(player);
                    }});
-    EachDay(u"CrossServerWar"_s, [](Player& player, qint32) { TCrossWar::Of(player); }); // maybe of a new season
+    // Maybe of a new season.
+    Player::EachDay(u"CrossServerWar"_s, [](Player& player, qint32) { TCrossWar::Of(player); });
     on(PACKETID_CS_CrossServerWar_EntrantStatus, tellStatus);
     on(PACKETID_CS_CrossServerWar_SeasonStatusReq,
        [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_SeasonStatusRet, Season()); });

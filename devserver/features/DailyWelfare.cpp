@@ -1,6 +1,5 @@
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
-#include "devserver/EventWeeks.h"
 #include "devserver/TableCells.h"
 #include "devserver/TeamPoints.h"
 #include "devserver/Veteran.h"
@@ -73,7 +72,7 @@ void PayDaily(Player& player, quint32 kind) {
 } // namespace
 
 void AnswersDailyWelfare(GameAnswers& answers) {
-    EachDay(u"DailyWelfare"_s, [](Player& player, qint32 missed) {
+    Player::EachDay(u"DailyWelfare"_s, [](Player& player, qint32 missed) {
         if (missed > 0) TMissed::Of(player).Away = missed;
     });
     answers.Answer(PACKETID_CS_DailyWelfare_LoadInfo_Req, [](GamePlayer& connection) {

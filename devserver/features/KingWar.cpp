@@ -181,7 +181,7 @@ TPVPKingPlayer Self(const Player& player, const TKingWar& state) {
 
 // The player's medals of a war are there as soon as somebody asks how it went, or when the next one begins.
 void AnswersKingWar(GameAnswers& answers) {
-    EachDay(u"KingWar"_s, [](Player& player, qint32) {
+    Player::EachDay(u"KingWar"_s, [](Player& player, qint32) {
         if (player.State<TKingWar>(u"KingWar"_s).War != TCalendar().War) TKingWar::Of(player);
     });
     On(answers, KingWarTop32, [](Player& player) {

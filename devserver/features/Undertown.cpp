@@ -96,7 +96,9 @@ void Settle(Player& player) {
     TGalleries& mine = TGalleries::Of(player);
     if (mine.SweepEnd == 0 || Now() < mine.SweepEnd) return;
     mine.SweepEnd = 0;
-    for (TUndertownRewards& swept : mine.Swept) player.Reward(swept.Rewards = Rewards(swept.Stage));
+    for (TUndertownRewards& swept : mine.Swept)
+        if (swept.Rewards.isEmpty()) // older saves still have what the last one has brought
+            player.Reward(swept.Rewards = Rewards(swept.Stage));
 }
 
 TUndertownSweep Record(Player& player) {

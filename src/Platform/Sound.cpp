@@ -52,7 +52,7 @@ public:
         track.Music.reset(Mix_LoadMUS_RW(track.Reader.get(), 0));
         if (!track.Music) throw MixerFailure(u"Not a piece of music"_s);
         StopMusic();
-        FTrack = std::move(track);
+        FTrack.emplace(std::move(track));
         SetMusicVolume(FVolume);
         if (Mix_PlayMusic(FTrack->Music.get(), -1) < 0) throw MixerFailure(u"The music doesn't play"_s);
     }

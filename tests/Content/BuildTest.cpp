@@ -145,7 +145,8 @@ TEST(Build, ATableIsReadByItsIndex) {
 }
 
 TEST(Build, ARowCanBeLikeAnother) {
-    const TableRows read = ReadTable({u"Enemy.txt"_s, u"Id | Name | Like | Hp\n1 | Lobo | | 30\n2 | Raposa | 1 |"_s});
+    const TableContent read =
+        ReadTable({u"Enemy.txt"_s, u"Id | Name | Like | Hp\n1 | Lobo | | 30\n2 | Raposa | 1 |"_s});
     EXPECT_EQ(read.Columns, QStringList({u"Name"_s, u"Hp"_s}));
     EXPECT_EQ(read.Rows[1].Cells, QStringList({u"Raposa"_s, u"30"_s}));
 }

@@ -58,6 +58,10 @@ using TArena = TPlateOf<2>;
 using TAccount = TPlateOf<3>;
 using TCampaign = TPlateOf<4>;
 
+struct TCurious : TProcessorLobbyWindows {
+    void AskServer() override { Heard += u"ask"_s; }
+};
+
 struct TBroken : TProcessorLobbyWindows {
     void Unmount() override { throw Failure(u"A part is missing"_s); }
 };
@@ -78,6 +82,7 @@ struct TProcessorLobbyTest : Game {
         Play<TAccount>(u"TProcessorAccount"_s);
         Play<TCampaign>(u"TProcessorBattleScene"_s);
         Play<TBroken>(u"TProcessorMail"_s);
+        Play<TCurious>(u"TProcessorRank"_s);
         Lobby = Create<TProcessorLobby>(Root.Get());
         Lobby->OnQueryBattleActive = [this] { return BattleActive; };
         Lobby->OnQueryBattleLoading = [this] { return BattleLoading; };
@@ -158,11 +163,15 @@ TEST_F(TProcessorLobbyTest, WhatOpensIsNotCoveredByAnotherPlayersHeroes) {
     }
 }
 
-TEST_F(TProcessorLobbyTest, WhoseRequestIsUnansweredIsToldThatItMayCount) {
+TEST_F(TProcessorLobbyTest, WhoseRequestIsUnansweredIsToldThatItMayCountAndSeesWhetherItDoes) {
+    Lobby->OpenWindow(u"TProcessorRank"_s);
+    Run();
+    TakeHeard();
     SNetworkCore->PacketSendOnce(PACKETID_CS_Mall_Buy);
     Clock::Advance(TNetworkCore::TIME_Answer);
     Run();
     EXPECT_TRUE(Shows(*Root, u"O servidor ainda não respondeu"_s));
+    EXPECT_EQ(TakeHeard(), QStringList(u"ask"_s));
 }
 
 TEST_F(TProcessorLobbyTest, AWindowThatCannotCloseKeepsNoOtherFromOpening) {

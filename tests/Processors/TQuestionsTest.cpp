@@ -85,13 +85,20 @@ TEST_F(TQuestionsTest, WhatCostsSomethingIsAskedForOnce) {
     for (int click = 0; click < 3; ++click) Questions.Once(Buy, 1, [this] { Heard += 1; }).Over([this] { Ended += 1; });
     Questions.Once(Buy, 2, [] {}).Rests(button);
     EXPECT_TRUE(button.Enabled()) << "it would never be told to wake";
+    bool locked = false;
+    const auto lock = [&](bool waits) { locked = waits; };
+    Questions.Once(Buy, 2, [] {}).Locks(lock);
+    EXPECT_FALSE(locked) << "nor would these";
     TheServer.Take<quint32>(Buy.Asks);
     EXPECT_TRUE(TheServer.Silent());
     Answer();
     EXPECT_THAT(Take(), ElementsAre(1));
     EXPECT_THAT(Ended, ElementsAre(1));
-    Questions.Once(Buy, 3, [] {});
+    Questions.Once(Buy, 3, [] {}).Locks(lock);
     EXPECT_EQ(TheServer.Take<quint32>(Buy.Asks), 3u);
+    EXPECT_TRUE(locked);
+    Answer();
+    EXPECT_FALSE(locked);
 }
 
 TEST_F(TQuestionsTest, WhatComesUnaskedIsHeardWhenNobodyWaits) {

@@ -139,7 +139,11 @@ void TProcessorLobby::ConstructServices() {
     SNetworkCore->OnUnanswered = Bind<&TProcessorLobby::NetworkOnUnanswered>(this);
 }
 
-void TProcessorLobby::NetworkOnUnanswered() { FProcessorDialogMsg->ImportText(STRING_COMMON::COMMON_UNANSWERED); }
+void TProcessorLobby::NetworkOnUnanswered() {
+    FProcessorDialogMsg->ImportText(STRING_COMMON::COMMON_UNANSWERED);
+    if (FProcessorPlateActive) FProcessorPlateActive->AskAgain();
+    if (FProcessorWindowsActive) FProcessorWindowsActive->AskAgain();
+}
 
 // Of two features with one name the later one counts: a test can put its own in a feature's place.
 void TProcessorLobby::ConstructFeatures() {

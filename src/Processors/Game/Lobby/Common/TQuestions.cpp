@@ -9,6 +9,12 @@ TQuestions::TAsked& TQuestions::TAsked::Rests(const TUIButton& button) {
     return *this;
 }
 
+TQuestions::TAsked& TQuestions::TAsked::Locks(const std::function<void(bool)>& lock) {
+    if (FEnded) return *this;
+    lock(true);
+    return Over([lock] { lock(false); });
+}
+
 void TQuestions::TAsked::End() {
     if (std::exchange(FEnded, true)) return;
     if (FResting) TUIButton(FResting.Get()).SetEnabled(true);

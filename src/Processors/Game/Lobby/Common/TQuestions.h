@@ -27,6 +27,8 @@ public:
         TAsked& Rests(const TUIButton& button); // disabled until it is over
         // Answered, refused or given up: whatever the answer then does comes after this.
         TAsked& Over(std::function<void()> then) { return FOver = std::move(then), *this; }
+        // Now, and until it is over. If nothing was sent, not at all.
+        TAsked& Locks(const std::function<void(bool waits)>& lock);
         // In time, beside what the player is told.
         TAsked& Refused(std::function<void(quint32 code)> then) { return FRefused = std::move(then), *this; }
 
@@ -51,8 +53,8 @@ public:
         SNetworkCore->PacketSend(exchange.Asks, question);
         return asked;
     }
-    // For what costs something: nothing is sent while the last one of the kind is waited for. If nothing comes, he is
-    // told.
+    // For what costs something: nothing is sent while the last one of the kind is waited for, by whichever window. If
+    // nothing comes, he is told.
     template <class Q, class A, class R, class F>
     TAsked& Once(const Exchange<Q, A, R>& exchange, const std::type_identity_t<Q>& question, F then) {
         if (!Waits(exchange) && SNetworkCore->Expect(exchange.Answers)) return Ask(exchange, question, std::move(then));

@@ -145,7 +145,6 @@ void TProcessorDice::TableOnStart() {
 }
 
 void TProcessorDice::Start() {
-    FTable->SetWaits(true);
     FQuestions
         .Ask(DiceStart, {},
              [this](const TDiceThrow& first) {
@@ -154,12 +153,11 @@ void TProcessorDice::Start() {
                  if (FIsMoviePlay) FTable->PlayCupMovie();
                  else FTable->StopCupMovie();
              })
-        .Over([this] { FTable->SetWaits(false); });
+        .Locks([this](bool waits) { FTable->SetWaits(waits); });
 }
 
 void TProcessorDice::TableOnChoice() {
     if (Dice().ChoiceType == TDice::CHOICE_NONE) return;
-    FTable->SetWaits(true);
     FQuestions
         .Ask(DiceChoose, {Dice().ChoiceType, FStartType},
              [this](const TDiceOutcome& second) {
@@ -171,7 +169,7 @@ void TProcessorDice::TableOnChoice() {
                  if (FIsMoviePlay) FTable->PlayResultMovie();
                  else FTable->StopResultMovie();
              })
-        .Over([this] { FTable->SetWaits(false); });
+        .Locks([this](bool waits) { FTable->SetWaits(waits); });
 }
 
 // --- A lost one
@@ -195,7 +193,6 @@ void TProcessorDice::BuyWrong() {
 
 void TProcessorDice::SendBuyWrong(qint32 type) {
     Dice().IsBuy = type;
-    FTable->SetWaits(true);
     FQuestions
         .Once(DiceBuyWrong, type,
               [this, type] {
@@ -207,7 +204,7 @@ void TProcessorDice::SendBuyWrong(qint32 type) {
                   FBar->UpdateUI();
                   FTable->UpdateUI();
               })
-        .Over([this] { FTable->SetWaits(false); });
+        .Locks([this](bool waits) { FTable->SetWaits(waits); });
 }
 
 // He goes without gold: the question is still open.

@@ -127,7 +127,6 @@ void TProcessorWindowManAwaken::SetSearching(bool searching) {
 }
 
 void TProcessorWindowManAwaken::Search(quint32 search) {
-    SetSearching(true);
     FSearches->HideTip();
     FQuestions
         .Once(AwakenSearch, search,
@@ -146,7 +145,7 @@ void TProcessorWindowManAwaken::Search(quint32 search) {
                   FFound = true;
                   SNetworkCore->PacketSend(PACKETID_C2S_Awaken_Get_Idolum_Info);
               })
-        .Over([this] { SetSearching(false); });
+        .Locks([this](bool searching) { SetSearching(searching); });
 }
 
 void TProcessorWindowManAwaken::ExchangeFragments(qint32 kind) {

@@ -174,15 +174,16 @@ void TProcessorNijiaMystic::ButtonOnHighestMake() {
 }
 
 void TProcessorNijiaMystic::Make(TMake kind) {
-    auto& asked = FQuestions.Once(MysticMake, quint32(kind), [this](const TMysticMade& made) {
-        Data().Store(made.Materials.Numbers, Data().RefreshMaterialVect);
-        Data().BoomVect = made.Boom.Numbers;
-        UpdateUI();
-    });
-    for (TUIButton& button : FMakes) button.SetEnabled(false);
-    asked.Over([this] {
-        for (TUIButton& button : FMakes) button.SetEnabled(true);
-    });
+    FQuestions
+        .Once(MysticMake, quint32(kind),
+              [this](const TMysticMade& made) {
+                  Data().Store(made.Materials.Numbers, Data().RefreshMaterialVect);
+                  Data().BoomVect = made.Boom.Numbers;
+                  UpdateUI();
+              })
+        .Locks([this](bool waits) {
+            for (TUIButton& button : FMakes) button.SetEnabled(!waits);
+        });
 }
 
 void TProcessorNijiaMystic::ButtonOnReset() {

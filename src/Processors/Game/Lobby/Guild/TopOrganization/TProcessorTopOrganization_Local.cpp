@@ -43,7 +43,6 @@ void TProcessorTopOrganization::ProcessorConfirmJoinOnClick(const QList<TBaseOrg
     TFriendKeys chosen;
     for (const auto& member : members) chosen.Keys += KeyOf(member);
     const bool isLocal = FType == TYPE_GVG1_Join;
-    FMain->SetButtonStatues(false);
     FQuestions
         .Ask(isLocal ? GVG1Apply : GVG2Apply, chosen,
              [this, isLocal] {
@@ -54,7 +53,7 @@ void TProcessorTopOrganization::ProcessorConfirmJoinOnClick(const QList<TBaseOrg
                  if (isLocal) EffectGenerateText(STRING_ApplyExccess);
                  FMain->UpdateUI();
              })
-        .Over([this] { FMain->SetButtonStatues(true); });
+        .Locks([this](bool waits) { FMain->SetButtonStatues(!waits); });
 }
 
 void TProcessorTopOrganization::ProcessorApplyOnClick(quint32 round) {

@@ -166,12 +166,11 @@ void TProcessorPet::FormationTabOnOver() {
 // --- Training
 
 void TProcessorPet::TrainPet(quint8 kind, quint16 count) {
-    SLogicsCore->Character()->MaxTempValue = 1;
-    FLevel->SetBtDisable(false);
-    FQuestions.Once(PetTrain, {count, kind}, [this](const TPetTrained& trained) { Trained(trained); }).Over([this] {
-        FLevel->SetBtDisable(true);
-        SLogicsCore->Character()->MaxTempValue = 0;
-    });
+    FQuestions.Once(PetTrain, {count, kind}, [this](const TPetTrained& trained) { Trained(trained); })
+        .Locks([this](bool waits) {
+            SLogicsCore->Character()->MaxTempValue = waits;
+            FLevel->SetBtDisable(!waits);
+        });
 }
 
 void TProcessorPet::Trained(const TPetTrained& trained) {
@@ -208,12 +207,11 @@ QString TProcessorPet::FloatingWord() const {
 
 void TProcessorPet::ProcessorTrainSoul(quint16 count) {
     if (count == 0) return;
-    SLogicsCore->Character()->MaxTempValue = 1;
-    FSoul->SetBtDisable(false);
-    FQuestions.Once(PetTrainSoul, count, [this](const TSoulTrained& trained) { SoulTrained(trained); }).Over([this] {
-        FSoul->SetBtDisable(true);
-        SLogicsCore->Character()->MaxTempValue = 0;
-    });
+    FQuestions.Once(PetTrainSoul, count, [this](const TSoulTrained& trained) { SoulTrained(trained); })
+        .Locks([this](bool waits) {
+            SLogicsCore->Character()->MaxTempValue = waits;
+            FSoul->SetBtDisable(!waits);
+        });
 }
 
 void TProcessorPet::SoulTrained(const TSoulTrained& trained) {
@@ -275,7 +273,6 @@ void TProcessorPet::ChangePet(quint32 image) {
 
 void TProcessorPet::Relax() {
     const bool rests = !Pet().RelexBoo;
-    FLevel->SetBtDisable(false);
     FQuestions
         .Ask(PetRest, rests,
              [this, rests] {
@@ -284,11 +281,10 @@ void TProcessorPet::Relax() {
                  SLobbyNews->Pet.Tell();
                  EffectGenerateText(TUtilityString::GetText(rests ? PET_STRING_10 : PET_STRING_11));
              })
-        .Over([this] { FLevel->SetBtDisable(true); });
+        .Locks([this](bool waits) { FLevel->SetBtDisable(!waits); });
 }
 
 void TProcessorPet::UnLuck() {
-    FLevel->SetBtDisable(false);
     FQuestions
         .Ask(PetUnlock, {},
              [this](quint32 pet) {
@@ -300,7 +296,7 @@ void TProcessorPet::UnLuck() {
                  FSoul->UpdateSoul();
                  SLobbyNews->Pet.Tell();
              })
-        .Over([this] { FLevel->SetBtDisable(true); });
+        .Locks([this](bool waits) { FLevel->SetBtDisable(!waits); });
 }
 
 void TProcessorPet::Summon(quint32 image) {

@@ -78,8 +78,7 @@ void TProcessorBackpack::Construct(TUIComponent* parent, TLobbyParameters* param
     bag.OnStore = [this](TInventory& item) {
         if (FProcessorUserAssets->GetBackpackMiddleCount() == 0)
             return EffectGenerateText(STRING_BACKPACK::STRING_Full);
-        FProcessorUserAssets->SetBtnLock(false);
-        FQuestions.Ask(BagStore, item, [] {}).Over([this] { FProcessorUserAssets->SetBtnLock(true); });
+        FQuestions.Ask(BagStore, item, [] {}).Locks([this](bool waits) { FProcessorUserAssets->SetBtnLock(!waits); });
     };
     bag.OnMerge = [this] {
         FQuestions.Ask(BagMerge, {}, [this] { EffectGenerateText(STRING_BACKPACK::STRING_MergeBagOk); });
@@ -272,9 +271,8 @@ void TProcessorBackpack::ProcessorUseInventory(TInventory& item) {
 }
 
 void TProcessorBackpack::RequestUse(const TUseApplianceRequest& request) {
-    FProcessorUserAssets->SetBtnLock(false);
     FQuestions.Ask(BagUse, request, [this, request](const TUseAppliancePacket& use) { Used(use, request); })
-        .Over([this] { FProcessorUserAssets->SetBtnLock(true); });
+        .Locks([this](bool waits) { FProcessorUserAssets->SetBtnLock(!waits); });
 }
 
 void TProcessorBackpack::Used(TUseAppliancePacket use, const TUseApplianceRequest& request) {
@@ -370,11 +368,6 @@ void TProcessorBackpack::Sell(const TInventories& items, qint32 quantity) {
         price += TProcessorWindowSell::Price(*item, count);
         request.Items.append({{item->Identifier0(), item->Identifier1()}, qint16(count)});
     }
-    const auto lock = [this](bool unlocked) {
-        FProcessorUserAssets->SetBtnLock(unlocked);
-        FProcessorWindowSell->SetSaleBtnStatus(unlocked);
-    };
-    lock(false);
     FQuestions
         .Ask(BagSell, request,
              [this, price] {
@@ -383,5 +376,8 @@ void TProcessorBackpack::Sell(const TInventories& items, qint32 quantity) {
                  EffectGenerateText(Line(BACKPACK_FORMAT_01, 0) + u'\n' +
                                     TUtilityString::Format(Line(BACKPACK_FORMAT_01, 1), qint64(price)));
              })
-        .Over([lock] { lock(true); });
+        .Locks([this](bool waits) {
+            FProcessorUserAssets->SetBtnLock(!waits);
+            FProcessorWindowSell->SetSaleBtnStatus(!waits);
+        });
 }

@@ -219,13 +219,12 @@ void TProcessorLottery::ButtonOnDraw(const Event& event) {
     for (const quint32 ring : RINGS)
         for (quint32 batch = 0; batch < CAPACITY_Batches; ++batch) {
             if (Ring(ring).Buttons[batch].Get() != event.CurrentTarget) continue;
-            Lock(true);
             auto& asked =
                 FTab->TabIndex() == TAB_TYPE_FREE_LOTTERY
                     ? FQuestions.Ask(LotteryFreeDraw, ring, [=, this](qint32 prize) { PlayDraw(ring, {prize}); })
                     : FQuestions.Once(LotteryGoldDraw, {ring, batch},
                                       [=, this](const TLotteryWon& won) { PlayDraw(ring, won.Prizes); });
-            asked.Over([this] { Lock(false); });
+            asked.Locks([this](bool draws) { Lock(draws); });
             return;
         }
 }

@@ -161,12 +161,10 @@ void TProcessorWindowBloodSoulPurgatoryMain::SetClaim(bool waits) {
 // --- What the player does
 
 void TProcessorWindowBloodSoulPurgatoryMain::Practise(const TBloodSoulPractice& practice) {
-    SLogicsCore->Character()->MaxTempValue = 1;
-    FPractice->SetPractising(true);
     FQuestions.Once(BloodSoul::Practice, practice, [this](const TBloodSoulPractised& done) { Practised(done); })
-        .Over([this] {
-            SLogicsCore->Character()->MaxTempValue = 0;
-            FPractice->SetPractising(false);
+        .Locks([this](bool waits) {
+            SLogicsCore->Character()->MaxTempValue = waits;
+            FPractice->SetPractising(waits);
         });
 }
 

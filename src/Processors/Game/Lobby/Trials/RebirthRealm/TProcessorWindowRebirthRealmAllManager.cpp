@@ -136,11 +136,10 @@ void TProcessorWindowRebirthRealmAllManager::Challenge_BtnFun(qint32 group) {
 }
 
 void TProcessorWindowRebirthRealmAllManager::Chanllge_Btn() {
-    FManager->ChangeWaitStatus(true);
     FQuestions
         .Ask(Rebirth::Combat, quint32(Data().AssisttodayChallengeType),
              [this](const TRebirthFought& fought) { Fought(fought); })
-        .Over([this] { FManager->ChangeWaitStatus(false); });
+        .Locks([this](bool waits) { FManager->ChangeWaitStatus(waits); });
 }
 
 void TProcessorWindowRebirthRealmAllManager::Fought(const TRebirthFought& fought) {

@@ -127,13 +127,11 @@ void TProcessorWindowSixFairyMain::GoldPracticehFun(qint32 type) {
 }
 
 void TProcessorWindowSixFairyMain::Practice(qint32 type) {
-    if (FQuestions.Waits(SixFairy::Practice)) return;
     const auto count = quint32(type == TView::PRACTICE_Once ? 1 : FBatchCount);
-    SLogicsCore->Character()->MaxTempValue = 1;
     FQuestions
         .Once(SixFairy::Practice, {quint32(type), count},
               [this](const TSixFairyPracticed& practiced) { Practiced(practiced); })
-        .Over([] { SLogicsCore->Character()->MaxTempValue = 0; });
+        .Locks([](bool waits) { SLogicsCore->Character()->MaxTempValue = waits; });
 }
 
 void TProcessorWindowSixFairyMain::Practiced(const TSixFairyPracticed& practiced) {
