@@ -12,8 +12,9 @@ struct TOwnGuild {     // the player's, with all members, himself first
 TOwnGuild OwnGuild(Player& player);
 bool AreInOneGuild(Player& player, Player& other); // of those who play here
 QList<TBaseOrganiztionList> OtherGuilds(Player& player);
-QList<TRivalPlayer> MembersOf(Player& player, quint32 guild); // of any; without himself
-QList<TBaseOrganiztionList> WarRanking(Player& player);       // of all, by what their members have done
+QList<TRivalPlayer> MembersOf(Player& player, quint32 guild);  // of any; without himself
+QList<TRivalPlayer> InventedOf(Player& player, quint32 guild); // likewise, without all who play here
+QList<TBaseOrganiztionList> WarRanking(Player& player);        // of all, by what their members have done
 // A war is over: the victories of each guild, and of each member of the player's by his number.
 void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members);
 

@@ -58,21 +58,23 @@ struct TReport {
 
 // One who is stronger than the player, and others whom he can beat.
 QList<TRivalPlayer> DefendersOf(Player& player, quint32 guild) {
-    QList<TRivalPlayer> members = MembersOf(player, guild);
+    QList<TRivalPlayer> members = InventedOf(player, guild);
     std::ranges::sort(members, std::greater(), &TRivalPlayer::Power);
     const auto isStronger = [power = player.FightingPower()](const TRivalPlayer& one) { return one.Power > power; };
     const auto first = std::min(std::ranges::count_if(members, isStronger) - 1, members.size() - DEFENDERS);
     return members.mid(std::max<qsizetype>(first, 0), DEFENDERS);
 }
 
-// A guild of the others defends the city against all that attack it, the player's among them.
+// A guild of the others defends the city against all that attack it, the players' among them.
 struct TDefence {
+    static constexpr Text NAME = u"CityDefend";
     quint8 Door = 0;
     double Health = 0;
     bool Runs = false;
-    qint64 Begin = 0, DeadUntil = 0;
+    qint64 Begin = 0;
     QString Defender;
-    QList<TFighterThere> Fighters; // the defenders first, the player last
+    QList<TFighterThere> Fighters; // the defenders first, those who play here last
+    qsizetype Invented = 0;        // of them
     QHash<QString, quint32> Damage, GuildDamage;
 
     static double Most(quint8 door) {
@@ -98,20 +100,25 @@ struct TDefence {
         Defender = defender.OrgName;
         for (const auto& one : DefendersOf(player, defender.OrgID))
             Join(player, one, Defender, TCityDefendData::TYPE_Defend);
-        for (const auto& one : MembersOf(player, home.OrgId).mid(0, ATTACKERS - others.size()))
+        for (const auto& one : InventedOf(player, home.OrgId).mid(0, ATTACKERS - others.size()))
             Join(player, one, home.Name, TCityDefendData::TYPE_Attack);
         for (const auto& guild : others)
-            Join(player, MembersOf(player, guild.OrgID)[0], guild.OrgName, TCityDefendData::TYPE_Attack);
+            Join(player, InventedOf(player, guild.OrgID)[0], guild.OrgName, TCityDefendData::TYPE_Attack);
         Fighters.last().Status = 1; // is at the gate already
+        Invented = Fighters.size();
+    }
+    TFighterThere& Attacker() { // one of those who came with the players
+        return Fighters[Random::Source().bounded(DEFENDERS, Invented)];
+    }
+    TFighterThere& Himself(Player& player) {
+        const auto found = std::ranges::find(Fighters, player.Character.Identifier1, &TFighterThere::Identifier1);
+        if (found != Fighters.end()) return *found;
         TFighterThere own{{player.Character.NickName, 3, player.Character.MilitaryRank, true, 0,
                            player.Heros[0].Hero.Identifier, TCityDefendData::TYPE_Attack, quint16(player.Level())}};
         own.Identifier0 = player.Character.Identifier0;
         own.Identifier1 = player.Character.Identifier1;
-        own.Guild = home.Name;
-        Fighters += own;
-    }
-    TFighterThere& Attacker() { // one of those who came with the player
-        return Fighters[Random::Source().bounded(DEFENDERS, Fighters.size() - 1)];
+        own.Guild = OwnGuild(player).Name;
+        return Fighters.emplaceBack(own);
     }
     static TRanks Ranked(const QHash<QString, quint32>& damage) {
         TRanks ranks;
@@ -121,20 +128,30 @@ struct TDefence {
     }
     TRanks Players() const { return Ranked(Damage); }
     TRanks Guilds() const { return Ranked(GuildDamage); }
-    static TDefence& Of(Player& player) { return player.State<TDefence>(u"CityDefend"_s); }
+    bool Is(const TDefence& wanted) const { return Runs && Defender == wanted.Defender; }
 };
+using TAttacker = TShare<TDefence>;
 
-void TellStatus(Player& player, TFighterThere& one, qint8 status) {
+void TellStatus(const TDefence& defence, TFighterThere& one, qint8 status) {
     one.Status = status;
-    player.Send(PACKETID_SC_CityDefend_UpdataHeroStatus, one.Identifier0, one.Identifier1, status);
+    Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataHeroStatus, one.Identifier0, one.Identifier1, status);
 }
 
-void HurtDoor(Player& player, TDefence& defence, const TFighterThere& who, quint32 damage) {
+void End(Player& player, const TDefence& defence) {
+    player.Send(PACKETID_SC_CityDefend_BattleEnd);
+    TGatesFell::Of(player) = {defence.GuildDamage, defence.Damage, Now()};
+    const quint32 won = defence.Damage.value(player.Character.NickName) / DAMAGE_Fight;
+    EndEvent(player, GATE_Fell, defence.Guilds().Ranks[0].Name, defence.Damage,
+             {{0, 0, SilverOfFight(player.Level()) * (5 + won)}});
+    Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELGUARD);
+}
+
+void HurtDoor(TDefence& defence, const TFighterThere& who, quint32 damage) {
     defence.Health = std::max(0.0, defence.Health - damage);
     defence.Damage[who.UserName] += damage;
     if (!who.Guild.isEmpty()) defence.GuildDamage[who.Guild] += damage;
-    player.Send(PACKETID_SC_CityDefend_UpdataDoorHp, float(defence.Health));
-    player.Send(PACKETID_SC_CityDefend_UpdataRank, defence.Guilds(), defence.Players());
+    Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataDoorHp, float(defence.Health));
+    Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataRank, defence.Guilds(), defence.Players());
     if (defence.Health > 0) return;
     if (defence.Door == 0) { // all meet at the next one
         defence.Door = 1;
@@ -144,44 +161,43 @@ void HurtDoor(Player& player, TDefence& defence, const TFighterThere& who, quint
         return;
     }
     defence.Runs = false;
-    player.Send(PACKETID_SC_CityDefend_BattleEnd);
-    TGatesFell::Of(player) = {defence.GuildDamage, defence.Damage, Now()};
-    const quint32 won = defence.Damage.value(player.Character.NickName) / DAMAGE_Fight;
-    EndEvent(player, GATE_Fell, defence.Guilds().Ranks[0].Name, defence.Damage,
-             {{0, 0, SilverOfFight(player.Level()) * (5 + won)}});
-    Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELGUARD);
+    for (Player* player : PlayersOf(defence)) End(*player, defence);
 }
 
-void Second(Player& player) {
-    TDefence& defence = TDefence::Of(player);
-    if (!defence.Runs || Now() < defence.Begin) return;
+void Second(TDefence& defence) {
+    for (const TFighterThere& one : TakeLeft(&defence, defence.Fighters))
+        Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataHeros, one.Identifier0, one.Identifier1, qint8(-1));
+    if (Now() < defence.Begin) return;
     QRandomGenerator& random = Random::Source();
-    TFighterThere& one = defence.Fighters[random.bounded(defence.Fighters.size() - 1)];
-    if (one.Status == 0) TellStatus(player, one, 1);
+    TFighterThere& one = defence.Fighters[random.bounded(defence.Invented)];
+    if (one.Status == 0) TellStatus(defence, one, 1);
     else if (random.bounded(3) == 0) {
-        TellStatus(player, one, 0);
-        player.Send(PACKETID_SC_CityDefend_UpdataReport, TReport{one.UserName, random.bounded(2) == 0});
+        TellStatus(defence, one, 0);
+        Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataReport, TReport{one.UserName, random.bounded(2) == 0});
     }
-    HurtDoor(player, defence, defence.Attacker(),
+    HurtDoor(defence, defence.Attacker(),
              quint32(TDefence::Most(defence.Door) / TIME_Door * (0.5 + random.generateDouble())));
 }
 
 void FightAttacker(Player& player, const TScenePlayer& whom) {
-    TDefence& defence = TDefence::Of(player);
+    TAttacker& own = TAttacker::Of(player);
+    TDefence& defence = *own.Event;
     const auto found = std::ranges::find(defence.Fighters, whom.Identifier1, &TFighterThere::Identifier1);
-    if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1) throw Refusal{Refusal::Failed};
-    if (defence.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
+    if (!defence.Runs || found == defence.Fighters.end() || found->Status != 1 ||
+        found->UserType != TCityDefendData::TYPE_Defend)
+        throw Refusal{Refusal::Failed};
+    if (own.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
     const bool won = Fight(player, TeamOf(Acquaintance(player, found->Identifier1)),
                            PayOfToday(player, GATE_Fell, {{0, 0, SilverOfFight(player.Level())}}));
-    player.Send(PACKETID_SC_CityDefend_UpdataReport, TReport{player.Character.NickName, true, won});
+    Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataReport, TReport{player.Character.NickName, true, won});
     if (won) {
-        TellStatus(player, *found, 0);
-        return player.Connection->After(0, [&player, &defence] { // he has to see his fight begin first
-            if (defence.Runs) HurtDoor(player, defence, defence.Fighters.last(), DAMAGE_Fight);
+        TellStatus(defence, *found, 0);
+        return player.Connection->After(0, [&player, event = own.Event] { // he has to see his fight begin first
+            if (event->Runs) HurtDoor(*event, event->Himself(player), DAMAGE_Fight);
         });
     }
-    defence.DeadUntil = Now() + Config(CityDefend_Defend_Deathtime).ToUInt();
-    TellStatus(player, defence.Fighters.last(), 0);
+    own.DeadUntil = Now() + Config(CityDefend_Defend_Deathtime).ToUInt();
+    TellStatus(defence, defence.Himself(player), 0);
 }
 } // namespace
 
@@ -190,8 +206,11 @@ void AnswersCityDefend(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_BRINDELGUARD) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_CityDefend, Refusal::TooEarly);
-        TDefence& defence = TDefence::Of(player);
-        if (!defence.Runs) defence.Start(player);
+        TDefence wanted;
+        wanted.Start(player);
+        const auto event = TAttacker::Join(player, wanted).Event;
+        TDefence& defence = *event;
+        const TFighterThere own = defence.Himself(player);
         TCityDefendData data;
         data.CityDefendType = TCityDefendData::TYPE_Attack;
         data.BeferStartColdDown = quint32(defence.Begin);
@@ -201,14 +220,19 @@ void AnswersCityDefend(GameAnswers& answers) {
         data.CityDoorCurHp = float(defence.Health);
         connection.Send(PACKETID_SC_Enter_CityDefend, 0, data,
                         TEntry{defence.Fighters, defence.Guilds(), defence.Players()});
-        RunScene(connection, [&player] { Second(player); });
+        Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataHeros, own); // the others
+        RunScene(player, event, Second);
     });
-    answers.Answer<quint8>(PACKETID_CS_CityDefend_CityDoorReq, [](GamePlayer&, quint8) {}); // he stands there
+    answers.Answer<quint8>(PACKETID_CS_CityDefend_CityDoorReq, [](GamePlayer& connection, quint8) {
+        Player& player = Player::Of(connection);
+        TDefence& defence = *TAttacker::Of(player).Event;
+        if (defence.Runs) TellStatus(defence, defence.Himself(player), 1);
+    });
     On(answers, CityDefendFight, FightAttacker);
     On(answers, CityDefendRevive, [](Player& player) {
-        TDefence& defence = TDefence::Of(player);
-        if (defence.DeadUntil <= Now()) throw Refusal{Refusal::Failed}; // he stands again by now
+        TAttacker& own = TAttacker::Of(player);
+        if (own.DeadUntil <= Now()) throw Refusal{Refusal::Failed}; // he stands again by now
         player.Pay(BASEINFOINDEX_Gold, Config(CityDefend_Defend_Cleargold).ToUInt());
-        defence.DeadUntil = 0;
+        own.DeadUntil = 0;
     });
 }

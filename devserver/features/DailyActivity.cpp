@@ -3,6 +3,7 @@
 #include "devserver/Controls.h"
 #include "devserver/GiftGold.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
 #include "devserver/scenes/Schedule.h"
 
@@ -41,6 +42,20 @@ void Represent(Player& player, quint8 entry) {
         player.Send(PACKETID_SC_Automate_StatusUpdate, entry);
     });
 }
+// Now and then one begins without them, and all who play are invited: in turn the beast of their clan and the traitors.
+// Of those whose time has come only the first one calls.
+void Invite(const Player& caller, bool beast) {
+    QList<Player*> online;
+    for (auto& [account, player] : World::Here().Players())
+        if (player.Connection) online += &player;
+    if (online.value(0) != &caller) return;
+    for (Player* player : online) {
+        const quint32 activity =
+            beast ? TYPE_ORGACTIVITY_PELMOR + player->Character.Country - 1 : TYPE_ORGACTIVITY_TRAITORATTACK;
+        if (player->Character.Country > 0 && Schedule::Of(*player).Status(activity) == STATUS_ORGACTIVITY_SignUp)
+            Schedule::Of(*player).Set(*player, activity, STATUS_ORGACTIVITY_Battle);
+    }
+}
 } // namespace
 
 void AnswersDailyActivity(GameAnswers& answers) {
@@ -64,15 +79,10 @@ void AnswersDailyActivity(GameAnswers& answers) {
         for (quint8 entry = 1; entry <= TProcessorAutoHangUp::COUNT_Activities; ++entry)
             if (player.State<TRepresented>(u"Automate"_s).Mask & 1u << (entry - 1)) Represent(player, entry);
     });
-    // Now and then one begins without him, and he is invited: in turn the beast of his clan and the traitors.
     answers.Enter([](GamePlayer& connection) {
         connection.Every(TIME_Invitation, u"Schedule"_s, [&connection, beast = false]() mutable {
-            Player& player = Player::Of(connection);
             beast = !beast;
-            const quint32 activity =
-                beast ? TYPE_ORGACTIVITY_PELMOR + player.Character.Country - 1 : TYPE_ORGACTIVITY_TRAITORATTACK;
-            if (player.Character.Country > 0 && Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_SignUp)
-                Schedule::Of(player).Set(player, activity, STATUS_ORGACTIVITY_Battle);
+            Invite(Player::Of(connection), beast);
         });
     });
     answers.Answer(PACKETID_CS_Automate_StatusReq, [](GamePlayer& connection) {

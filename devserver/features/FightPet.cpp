@@ -3,6 +3,7 @@
 #include "Processors/Game/Lobby/Guild/FightPet/FightPetPackets.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/Guilds.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -19,27 +20,27 @@ constexpr quint32 ENEMY_Pelmor = 12400001, ENEMY_Sealed = 12400004;
 constexpr qint64 TIME_Event = 100; // seconds, in which the others bring the beast down alone
 constexpr QRect AREA{330, 430, 560, 150};
 
-// One beast, and what the player has to do with it. The clans' and the sealed one differ in their packets.
+// One beast, and what has been done to it. The clans' and the sealed one differ in their packets.
 struct TBeast {
-    quint32 Enemy = 0, Activity = 0;
+    static constexpr Text NAME = u"FightPet";
+    quint32 Enemy = 0, Activity = 0, Guild = 0; // that has sealed it
     double Health = 0;
-    bool Runs = false; // until its end was told
-    qint64 DeadUntil = 0;
-    quint32 Inspired = 0, Revived = 0;
+    bool Runs = false;              // until its end was told
     QHash<QString, quint32> Damage; // by the players' names
 
-    bool IsSealed() const { return Enemy == ENEMY_Sealed; }
-    quint32 Left() const { return quint32(std::max<qint64>(0, DeadUntil - Now())); }
-    void Begin(quint32 enemy, quint32 activity) {
-        if (Runs && enemy == Enemy) return; // he comes back
-        *this = {enemy, activity, TableCells(u"Enemy"_s)[enemy][u"Hp"_s].toDouble(), true};
+    static TBeast Fresh(quint32 enemy, quint32 activity, quint32 guild = 0) {
+        return {enemy, activity, guild, TableCells(u"Enemy"_s)[enemy][u"Hp"_s].toDouble(), true};
     }
+    bool Is(const TBeast& wanted) const { return Runs && Enemy == wanted.Enemy && Guild == wanted.Guild; }
+    bool IsSealed() const { return Enemy == ENEMY_Sealed; }
     void Hurt(const QString& name, quint32 damage) {
         Health = std::max(0.0, Health - damage);
         Damage[name] += damage;
     }
-    static TBeast& Of(Player& player) { return player.State<TBeast>(u"FightPet"_s); }
 };
+using THunter = TShare<TBeast>;
+
+quint32 Cooldown(const THunter& hunter) { return quint32(std::max<qint64>(0, hunter.DeadUntil - Now())); }
 
 // The seal of the guild's beast. Its leader calls it, and all can go there.
 struct TSeal {
@@ -50,57 +51,61 @@ struct TSeal {
 
 QString FallOf(quint32 enemy) { return u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[enemy][u"Name"_s]); }
 
-void Tell(Player& player, const TBeast& beast) {
-    const TFightPetRanking ranking{UInt64(beast.Damage.value(player.Character.NickName)),
-                                   Ranked<TFightPetRank>(beast.Damage)};
-    const auto count = quint32(Crowd(player).size()) + 1;
-    if (beast.IsSealed()) {
-        player.Send(PACKETID_SC_AnimalSeall_BossState_Ret, TAnimalSealBoss{beast.Enemy, quint32(beast.Health)});
-        player.Send(PACKETID_SC_AnimalSeall_HurtTop_Ret, ranking);
-        player.Send(PACKETID_SC_AnimalSeall_PeopleCount_Ret, count);
-    } else {
-        const QString name = TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s];
-        player.Send(PACKETID_SC_FightPet_MonsterInfo, TFightPetMonster{beast.Enemy, float(beast.Health), name});
-        player.Send(PACKETID_SC_FightPet_RankUpdate, ranking);
-        player.Send(PACKETID_SC_FightPet_PlayerCount, count);
+void Tell(const TBeast& beast) {
+    const QString name = TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s];
+    const QList<Player*> there = Village::At(&beast);
+    for (Player* player : there) {
+        const TFightPetRanking ranking{UInt64(beast.Damage.value(player->Character.NickName)),
+                                       Ranked<TFightPetRank>(beast.Damage)};
+        const auto count = quint32(Crowd(*player).size() + there.size());
+        if (beast.IsSealed()) {
+            player->Send(PACKETID_SC_AnimalSeall_BossState_Ret, TAnimalSealBoss{beast.Enemy, quint32(beast.Health)});
+            player->Send(PACKETID_SC_AnimalSeall_HurtTop_Ret, ranking);
+            player->Send(PACKETID_SC_AnimalSeall_PeopleCount_Ret, count);
+        } else {
+            player->Send(PACKETID_SC_FightPet_MonsterInfo, TFightPetMonster{beast.Enemy, float(beast.Health), name});
+            player->Send(PACKETID_SC_FightPet_RankUpdate, ranking);
+            player->Send(PACKETID_SC_FightPet_PlayerCount, count);
+        }
     }
 }
 
 // Who has done the most gets the most.
-void End(Player& player, TBeast& beast) {
-    beast.Runs = false;
+void End(Player& player, const TBeast& beast) {
     player.Send(beast.IsSealed() ? PACKETID_SC_AnimalSeall_BossKill_Ret : PACKETID_SC_FightPet_GameOver);
     const quint32 done = beast.Damage.value(player.Character.NickName);
     EndEvent(player, FallOf(beast.Enemy), Ranked<TFightPetRank>(beast.Damage)[0].Name, beast.Damage,
              {{0, 0, std::max(2000u, 2 * SilverOfFight(player.Level())) + done / 20},
               {2, 0, 500 + ExperienceOf(player.Level()) / 20 + done / 100}});
     if (beast.IsSealed() && done > 0) player.Send(PACKETID_SC_AnimalSeall_RoleCoin_Ret, 1u);
-    Schedule::Of(player).End(player, beast.Activity);
 }
 
-// A last blow of the player's own is told here, too: by then he has seen his fight begin.
-void Second(Player& player) {
-    TBeast& beast = TBeast::Of(player);
-    if (!beast.Runs) return;
+// A last blow of a player's own is told here, too: by then he has seen his fight begin.
+void Second(TBeast& beast) {
     if (beast.Health <= 0) {
-        Tell(player, beast);
-        return End(player, beast);
+        beast.Runs = false;
+        Tell(beast);
+        for (Player* player : PlayersOf(beast)) End(*player, beast);
+        for (Player* player : beast.Guild ? PlayersIn(beast.Guild) : PlayersOf(beast)) // who could come
+            Schedule::Of(*player).End(*player, beast.Activity);
+        return;
     }
     const double most = TableCells(u"Enemy"_s)[beast.Enemy][u"Hp"_s].toDouble();
     QRandomGenerator& random = Random::Source();
-    const TRolePacket one = Anybody(player);
+    const TRolePacket one = Anybody(&beast);
     beast.Hurt(one.RoleName, quint32(most / TIME_Event * (0.5 + random.generateDouble())));
     const TScenePlayer runner{one.Identifier0, one.Identifier1};
-    if (!beast.IsSealed() && random.bounded(3) == 0) player.Send(PACKETID_SC_FightPet_RebornNotify, runner);
-    else WalkAbout(player, AREA);
-    Tell(player, beast);
+    if (!beast.IsSealed() && random.bounded(3) == 0) Village::Tell(&beast, PACKETID_SC_FightPet_RebornNotify, runner);
+    else WalkAbout(&beast, AREA);
+    Tell(beast);
 }
 
 void ComeIn(Player& player) {
+    const auto beast = THunter::Of(player).Event;
     player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
-    Tell(player, TBeast::Of(player));
-    Schedule::Of(player).Set(player, TBeast::Of(player).Activity, STATUS_ORGACTIVITY_Battle);
-    RunScene(*player.Connection, [&player] { Second(player); });
+    RunScene(player, beast, Second);
+    Tell(*beast);
+    Schedule::Of(player).Set(player, beast->Activity, STATUS_ORGACTIVITY_Battle);
 }
 
 TTeam Monster(const Player& player, const TBeast& beast) {
@@ -115,19 +120,21 @@ TTeam Monster(const Player& player, const TBeast& beast) {
 
 // An inspired team hits harder; the first number of each step says by how many percent.
 void Attack(Player& player) {
-    TBeast& beast = TBeast::Of(player);
+    THunter& hunter = THunter::Of(player);
+    TBeast& beast = *hunter.Event;
     if (!beast.Runs || beast.Health <= 0) throw Refusal{Refusal::Failed};
-    if (beast.Left() > 0) throw Refusal{Refusal::TooEarly};
+    if (Cooldown(hunter) > 0) throw Refusal{Refusal::TooEarly};
     TTeam team = TeamOf(player);
-    if (beast.Inspired > 0)
+    if (hunter.Inspired > 0)
         for (TFighter& fighter : team.Fighters)
-            fighter.Power *= 1 + Config(FIGHTPET_MORALEUP_POINT)[qsizetype(beast.Inspired) - 1][0].ToInt() / 100.0;
+            fighter.Power *= 1 + Config(FIGHTPET_MORALEUP_POINT)[qsizetype(hunter.Inspired) - 1][0].ToInt() / 100.0;
     const auto report = FightBattle(team, Monster(player, beast), Random::Source().generate());
     const quint32 damage = DamageTo(*report, 1);
     beast.Hurt(player.Character.NickName, damage);
     ShowFight(player, *report, PayOfToday(player, FallOf(beast.Enemy), {{0, 0, 500 + damage / 50}}));
+    RunAtEnemies(player);
     if (HasFallen(*report, 0)) {
-        beast.DeadUntil = Now() + Config(FIGHTPET_DIECD).ToInt();
+        hunter.DeadUntil = Now() + Config(FIGHTPET_DIECD).ToInt();
         if (beast.IsSealed())
             player.Send(PACKETID_SC_AnimalSeall_Revive_Ret, player.Character.Identifier0, player.Character.Identifier1);
         else player.Send(PACKETID_SC_FightPet_IsDie);
@@ -135,11 +142,11 @@ void Attack(Player& player) {
 }
 
 void Revive(Player& player) {
-    TBeast& beast = TBeast::Of(player);
-    if (beast.Left() == 0) throw Refusal{Refusal::Failed}; // he stands again by now
-    player.Pay(BASEINFOINDEX_Gold, ConfigAt(FIGHTPET_REVIVECOST, beast.Revived));
-    ++beast.Revived;
-    beast.DeadUntil = 0;
+    THunter& hunter = THunter::Of(player);
+    if (Cooldown(hunter) == 0) throw Refusal{Refusal::Failed}; // he stands again by now
+    player.Pay(BASEINFOINDEX_Gold, ConfigAt(FIGHTPET_REVIVECOST, hunter.Revived));
+    ++hunter.Revived;
+    hunter.DeadUntil = 0;
 }
 
 void TellSeal(Player& player) {
@@ -150,35 +157,34 @@ void TellSeal(Player& player) {
 }
 
 qint8 Inspire(Player& player) {
-    TBeast& beast = TBeast::Of(player);
-    if (beast.Inspired >= Config(FIGHTPET_MORALEUP_POINT).Count()) throw Refusal{Refusal::NoMoreToday};
+    THunter& hunter = THunter::Of(player);
+    if (hunter.Inspired >= Config(FIGHTPET_MORALEUP_POINT).Count()) throw Refusal{Refusal::NoMoreToday};
     player.Pay(BASEINFOINDEX_Gold, Config(FIGHTPET_MORALENUMBER).ToUInt());
-    return qint8(++beast.Inspired);
+    return qint8(++hunter.Inspired);
 }
 } // namespace
 
 void AnswersFightPet(GameAnswers& answers) {
     answers.Answer<quint8>(PACKETID_CS_Enter_FightPet, [](GamePlayer& connection, quint8 clan) {
         Player& player = Player::Of(connection);
-        TBeast& beast = TBeast::Of(player);
         const quint32 activity = TYPE_ORGACTIVITY_PELMOR + clan - 1;
         if (clan < 1 || clan > 3 || Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_FightPet, Refusal::TooEarly);
-        beast.Begin(ENEMY_Pelmor + clan - 1, activity);
+        const THunter& hunter = THunter::Join(player, TBeast::Fresh(ENEMY_Pelmor + clan - 1, activity));
         connection.Send(
             PACKETID_SC_Enter_FightPet, 0,
-            TFightPetEntry{qint16(beast.Inspired), beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived});
+            TFightPetEntry{qint16(hunter.Inspired), Cooldown(hunter), Config(FIGHTPET_DIECD).ToUInt(), hunter.Revived});
         ComeIn(player);
     });
     answers.Answer(PACKETID_CS_Enter_OrganizeBossStage, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        TBeast& beast = TBeast::Of(player);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
-        beast.Begin(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal);
+        const THunter& hunter = THunter::Join(
+            player, TBeast::Fresh(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal, TGuildMember::Of(player).Guild));
         connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
-                        TAnimalSealEntry{beast.Inspired, beast.Left(), Config(FIGHTPET_DIECD).ToUInt(), beast.Revived,
-                                         !PaysToday(player, FallOf(ENEMY_Sealed))});
+                        TAnimalSealEntry{hunter.Inspired, Cooldown(hunter), Config(FIGHTPET_DIECD).ToUInt(),
+                                         hunter.Revived, !PaysToday(player, FallOf(ENEMY_Sealed))});
         ComeIn(player);
     });
     answers.Answer(PACKETID_CS_AnimalSeall_SealPanel_Req,
@@ -191,10 +197,12 @@ void AnswersFightPet(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_AnimalSeall_Open_Req, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen)
+        if (!FindGuild(player) ||
+            Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen)
             return connection.Send(PACKETID_SC_AnimalSeall_Open_Ret7, Refusal::TooEarly);
         ++TSeal::Of(player).Called;
-        Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_AnimalSeal, STATUS_ORGACTIVITY_Battle);
+        for (Player* member : PlayersIn(TGuildMember::Of(player).Guild))
+            Schedule::Of(*member).Set(*member, TYPE_ORGACTIVITY_AnimalSeal, STATUS_ORGACTIVITY_Battle);
         connection.Send(PACKETID_SC_AnimalSeall_Open_Ret7, 0);
     });
     On(answers, FightPetFight, Attack);

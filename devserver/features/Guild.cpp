@@ -693,12 +693,15 @@ QList<TRivalPlayer> MembersOf(Player& player, quint32 guild) {
     return members;
 }
 
+QList<TRivalPlayer> InventedOf(Player& player, quint32 guild) {
+    QList<TRivalPlayer> members = MembersOf(player, guild);
+    members.removeIf([](const TRivalPlayer& one) { return one.Identifier > World::NUMBER_First; });
+    return members;
+}
+
 QList<TBaseOrganiztionList> WarRanking(Player& player) {
-    auto guilds = OtherGuilds(player);
-    const TGuildMember& own = TGuildMember::Of(player);
-    if (FindGuild(player) && !std::ranges::count(guilds, own.Guild, &TBaseOrganiztionList::OrgID))
-        guilds += Listed(player, own.Guild, 0);
-    for (auto& guild : guilds) guild.Score = qint32(own.GuildWins.value(guild.OrgID));
+    auto guilds = AllGuilds(player);
+    for (auto& guild : guilds) guild.Score = qint32(TGuildMember::Of(player).GuildWins.value(guild.OrgID));
     std::ranges::stable_sort(guilds, std::greater(), &TBaseOrganiztionList::Score);
     for (quint32 rank = 0; auto& guild : guilds) guild.Rank = ++rank;
     return guilds;

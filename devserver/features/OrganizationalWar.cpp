@@ -20,36 +20,43 @@ constexpr quint32 TIME_SignUp = 8;                                // seconds
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds
 
 struct TWar {
+    static constexpr Text NAME = u"OrganizationalWar";
+    bool Runs = false;
     qint64 Begin = 0, End = 0, Next = 0;
-    bool Queued = false, Rests = false;   // after a fight of his others have their turn
+    QList<TWarRole> Soldiers, Players;    // who has come: invented people, and those who play here
+    QList<TWarRole> Queue;                // of the players who want to fight
+    bool IsTheirs = false;                // the fight; after it others have their turn
     QHash<quint32, quint32> Wins, Guilds; // by the numbers of the players and of the guilds
-    static TWar& Of(Player& player) { return player.State<TWar>(u"OrganizationalWar"_s); }
-};
 
-// Who has come, beside the player.
+    bool Is(const TWar&) const { return Runs; }
+    void LeaveQueue(const TScenePlayer& player) {
+        Queue.removeIf([&](const TWarRole& one) { return one.Identifier1 == player.Identifier1; });
+    }
+};
+using TSoldier = TShare<TWar>;
+
+TWarRole RoleIn(Player& player, const TRivalPlayer& one, quint32 guild) {
+    return {{0, one.Identifier}, one.Name, one.Hero, RoleOf(player, one.Identifier).Quality, quint16(one.Level), guild};
+}
+TWarRole Himself(Player& player) {
+    return RoleIn(player, Acquaintance(player, player.Character.Identifier1), OwnGuild(player).OrgId);
+}
+
+// Each guild sends some of its people.
 QList<TWarRole> Soldiers(Player& player) {
     QList<TWarRole> soldiers;
     const quint32 own = OwnGuild(player).OrgId;
     for (const auto& guild : WarRanking(player))
         for (const auto& one :
-             MembersOf(player, guild.OrgID).mid(0, guild.OrgID == own ? SOLDIERS_Own : SOLDIERS_Others)) {
-            const TRolePacket role = RoleOf(player, one.Identifier);
-            soldiers += {{0, one.Identifier}, one.Name, one.Hero, role.Quality, quint16(one.Level), guild.OrgID};
-        }
+             InventedOf(player, guild.OrgID).mid(0, guild.OrgID == own ? SOLDIERS_Own : SOLDIERS_Others))
+            soldiers += RoleIn(player, one, guild.OrgID);
     return soldiers;
-}
-TWarRole Himself(Player& player) {
-    return {{player.Character.Identifier0, player.Character.Identifier1},
-            player.Character.NickName,
-            0,
-            0,
-            0,
-            OwnGuild(player).OrgId};
 }
 
 void TellRanking(Player& player, const TWar& war) {
     TWarRanking ranking;
-    for (const auto& [number, wins] : war.Wins.asKeyValueRange()) ranking.Players += {{0, number}, wins};
+    for (const auto& [number, wins] : war.Wins.asKeyValueRange())
+        if (!HasLeft(&war, number)) ranking.Players += {{0, number}, wins};
     for (const auto& guild : WarRanking(player)) ranking.Guilds += {guild.OrgID, war.Guilds.value(guild.OrgID)};
     std::ranges::stable_sort(ranking.Players, std::greater(), &TWarPlayerRank::Value);
     std::ranges::stable_sort(ranking.Guilds, std::greater(), &TWarGuildRank::Value);
@@ -65,69 +72,89 @@ void TellRanking(Player& player, const TWar& war) {
     player.Send(PACKETID_SC_OrganizationWar_RankInforRet, ranking);
 }
 
-TTeam TeamOf(Player& player, const TWarRole& role) {
-    return role.Identifier1 == player.Character.Identifier1 ? TeamOf(player)
-                                                            : TeamOf(Acquaintance(player, role.Identifier1));
-}
-
-// Whoever waits in the queue is next. Nobody sees the fight, but it is one like in the arena.
-void Fight(Player& player, TWar& war) {
+// Whoever waits in the queue is next, and meets another one who waits, if there is one of another guild. Nobody sees
+// the fight, but it is one like in the arena.
+void Fight(TWar& war) {
     QRandomGenerator& random = Random::Source();
-    QList<TWarRole> soldiers = Soldiers(player);
-    const bool himself = war.Queued && !war.Rests;
-    war.Rests = himself;
-    const TWarRole first = himself ? Himself(player) : soldiers[random.bounded(soldiers.size())];
-    soldiers.removeIf([&](const TWarRole& one) { return one.GuildId == first.GuildId; });
-    const TWarRole second = soldiers[random.bounded(soldiers.size())];
-    const bool won = BattleWon(*FightBattle(TeamOf(player, first), TeamOf(player, second), random.generate()));
-    player.Send(PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{first, second, won});
+    const auto any = [&](const QList<TWarRole>& ones) { return ones[random.bounded(ones.size())]; };
+    war.IsTheirs = !war.IsTheirs && !war.Queue.isEmpty();
+    const TWarRole first = war.IsTheirs ? war.Queue[0] : any(war.Soldiers);
+    const auto enemies = [&](QList<TWarRole> ones) {
+        ones.removeIf([&](const TWarRole& one) { return one.GuildId == first.GuildId; });
+        return ones;
+    };
+    const auto rivals = war.IsTheirs ? enemies(war.Queue) : QList<TWarRole>();
+    const TWarRole second = rivals.isEmpty() ? any(enemies(war.Soldiers)) : rivals[0];
+    Player* const player = war.IsTheirs ? World::Here().Numbered(first.Identifier1) : Village::At(&war)[0];
+    const auto team = [&](const TWarRole& one) { return TeamOf(Acquaintance(*player, one.Identifier1)); };
+    const bool won = BattleWon(*FightBattle(team(first), team(second), random.generate()));
+    Village::Tell(&war, PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{first, second, won});
     const TWarRole &winner = won ? first : second, &loser = won ? second : first;
     ++war.Wins[winner.Identifier1];
     ++war.Guilds[winner.GuildId];
-    if (himself) {
-        war.Queued = won;
-        if (won) player.Reward(PayOfToday(player, WAR_Over, {{0, 0, 2 * SilverOfFight(player.Level())}, {5, 0, 5}}));
+    war.LeaveQueue(winner);
+    war.LeaveQueue(loser);
+    if (Player* const real = World::Here().Numbered(winner.Identifier1)) {
+        war.Queue += winner;
+        real->Reward(PayOfToday(*real, WAR_Over, {{0, 0, 2 * SilverOfFight(real->Level())}, {5, 0, 5}}));
     }
-    player.Send(PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
+    Village::Tell(&war, PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
 }
 
-void End(Player& player) {
-    const TWar war = std::exchange(TWar::Of(player), {});
+void End(Player& player, const TWar& war) {
     CountWar(player, war.Guilds, war.Wins);
     const auto guilds = WarRanking(player);
     const auto best = std::ranges::max_element(
         guilds, {}, [&](const TBaseOrganiztionList& guild) { return war.Guilds.value(guild.OrgID); });
     QHash<QString, quint32> wins;
-    for (const TWarRole& one : Soldiers(player) + QList{Himself(player)})
-        if (const quint32 won = war.Wins.value(one.Identifier1)) wins[one.Name] = won;
+    for (const TWarRole& one : war.Soldiers) wins[one.Name] = war.Wins.value(one.Identifier1);
+    for (const Player* one : PlayersOf(war)) wins[one->Character.NickName] = war.Wins.value(one->Character.Identifier1);
     EndEvent(player, WAR_Over, best->OrgName, wins,
              {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELBATTLE); // which takes everybody home
 }
 
-void Second(Player& player) {
-    TWar& war = TWar::Of(player);
-    if (war.End == 0 || Now() < war.Begin) return;
-    if (Now() >= war.End) return End(player);
+void Second(TWar& war) {
+    for (const TWarRole& one : TakeLeft(&war, war.Players))
+        Village::Tell(&war, PACKETID_SC_OrganizationWar_RoleQuit, TScenePlayer(one));
+    TakeLeft(&war, war.Queue);
+    if (Now() < war.Begin) return;
+    if (Now() >= war.End) {
+        war.Runs = false;
+        for (Player* player : PlayersOf(war)) End(*player, war);
+        return;
+    }
     if (Now() < war.Next) {
-        const auto soldiers = Soldiers(player);
         if (war.Next - Now() == 1)
-            player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue,
-                        TScenePlayer(soldiers[Random::Source().bounded(soldiers.size())]));
+            Village::Tell(&war, PACKETID_SC_OrganizationWar_RoleEnterQueue,
+                          TScenePlayer(war.Soldiers[Random::Source().bounded(war.Soldiers.size())]));
         return;
     }
     war.Next = Now() + TIME_Fight;
-    Fight(player, war);
-    TellRanking(player, war);
+    Fight(war);
+    for (Player* player : Village::At(&war)) TellRanking(*player, war);
+}
+
+// He brings people of his guild, if none of them are there.
+void ComeIn(Player& player, TWar& war) {
+    QList<TWarRole> come = Soldiers(player);
+    come.removeIf(
+        [&](const TWarRole& one) { return std::ranges::count(war.Soldiers, one.GuildId, &TWarRole::GuildId); });
+    war.Soldiers += come;
+    const TWarRole own = Himself(player);
+    war.LeaveQueue(own);
+    if (!std::ranges::count(war.Players, own.Identifier1, &TWarRole::Identifier1)) war.Players += own;
+    Village::Tell(&war, PACKETID_SC_OrganizationWar_AddNewRoleRet, come + QList{own});
 }
 
 TWarCommand Command(Player& player, const TWarCommand& command) {
+    TWar& war = *TSoldier::Of(player).Event;
     Schedule& schedule = Schedule::Of(player);
     const quint32 status = schedule.Status(TYPE_ORGACTIVITY_BRINDELBATTLE);
     switch (command.Command) {
     case CommandID_RequestInfor:
-        player.Send(PACKETID_SC_OrganizationWar_AddNewRoleRet, Soldiers(player));
-        TellRanking(player, TWar::Of(player));
+        player.Send(PACKETID_SC_OrganizationWar_AddNewRoleRet, war.Soldiers + war.Players);
+        TellRanking(player, war);
         return {command.Command, 0};
     case CommandID_SignUp:
         if (OwnGuild(player).OrgId == 0) throw Refusal{Refusal::Failed};
@@ -137,11 +164,14 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
         return {command.Command, STATUS_ORGACTIVITY_Added};
     case CommandID_SignUpInfor:
         return {command.Command, status == STATUS_ORGACTIVITY_Added};
-    case CommandID_Queue:
-        TWar::Of(player).Queued = command.Argument != 0;
-        if (command.Argument != 0)
-            player.Send(PACKETID_SC_OrganizationWar_RoleEnterQueue, TScenePlayer(Himself(player)));
+    case CommandID_Queue: {
+        const TWarRole own = Himself(player);
+        war.LeaveQueue(own);
+        if (command.Argument != 0) war.Queue += own;
+        if (command.Argument != 0) Village::Tell(&war, PACKETID_SC_OrganizationWar_RoleEnterQueue, TScenePlayer(own));
+        else Village::Tell(&war, PACKETID_SC_OrganizationWar_AddNewRoleRet, QList{own}); // he is in his camp again
         return command;
+    }
     default:
         throw Refusal{Refusal::Failed};
     }
@@ -153,14 +183,11 @@ void AnswersOrganizationalWar(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_BRINDELBATTLE) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizationWar, Refusal::TooEarly);
-        TWar& war = TWar::Of(player);
-        if (war.End == 0) {
-            war.Begin = war.Next = Now() + TIME_Before;
-            war.End = Now() + TIME_War;
-        }
-        war.Queued = false;
-        connection.Send(PACKETID_SC_Enter_OrganizationWar, 0, quint32(std::max<qint64>(0, war.Begin - Now())));
-        RunScene(connection, [&player] { Second(player); });
+        const quint32 begin = Now() + TIME_Before;
+        const auto war = TSoldier::Join(player, {true, begin, Now() + TIME_War, begin}).Event;
+        connection.Send(PACKETID_SC_Enter_OrganizationWar, 0, quint32(std::max<qint64>(0, war->Begin - Now())));
+        ComeIn(player, *war);
+        RunScene(player, war, Second);
     });
     On(answers, WarCommand, Command);
 }

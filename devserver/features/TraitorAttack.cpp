@@ -20,17 +20,20 @@ constexpr qint64 TIME_Event = 120, TIME_Wave = 35; // seconds; in a wave's time 
 constexpr QRect AREA{330, 430, 500, 150};
 
 struct TAttack {
-    qint64 End = 0, WaveEnd = 0, DeadUntil = 0;
-    quint32 Wave = 0, Revived = 0, Total = 0;
+    static constexpr Text NAME = u"TraitorAttack";
+    bool Runs = false;
+    qint64 End = 0, WaveEnd = 0;
+    quint32 Wave = 0, Total = 0;
     QMap<quint32, double> Health; // of the wave's monsters
     QHash<QString, quint32> Damage;
     quint32 Scores[3] = {};
 
-    bool Runs() const { return Wave > 0; }
-    void Begin() {
-        *this = {Now() + TIME_Event};
-        Next();
+    static TAttack Fresh() {
+        TAttack attack{true, Now() + TIME_Event};
+        attack.Next();
+        return attack;
     }
+    bool Is(const TAttack&) const { return Runs && Now() < End; }
     void Next() {
         ++Wave;
         WaveEnd = Now() + TIME_Wave;
@@ -49,57 +52,60 @@ struct TAttack {
         Total += damage;
         Scores[clan % 3] += damage / 1000 + (Health[monster] <= 0 ? 50 : 0);
     }
-    static TAttack& Of(Player& player) { return player.State<TAttack>(u"TraitorAttack"_s); }
 };
+using TGuard = TShare<TAttack>;
 
-void Tell(Player& player, const TAttack& attack) {
+void Tell(const TAttack& attack) {
     TTraitorHealths healths;
     for (const auto& [monster, left] : attack.Health.asKeyValueRange()) healths.Monsters += {monster, float(left)};
-    player.Send(PACKETID_SC_TraitorAttack_MonsterInfo, healths);
-    player.Send(PACKETID_SC_TraitorAttack_RankUpdate,
-                TTraitorRanking{UInt64(attack.Damage.value(player.Character.NickName)), UInt64(attack.Total),
-                                Ranked<TTraitorRank>(attack.Damage)});
-    player.Send(PACKETID_SC_TraitorAttack_ScoreUpdate, attack.Scores[0], attack.Scores[1], attack.Scores[2]);
-    player.Send(PACKETID_SC_TraitorAttack_PlayerCount, quint32(Crowd(player).size()) + 1);
+    const QList<Player*> there = Village::At(&attack);
+    for (Player* player : there) {
+        player->Send(PACKETID_SC_TraitorAttack_MonsterInfo, healths);
+        player->Send(PACKETID_SC_TraitorAttack_RankUpdate,
+                     TTraitorRanking{UInt64(attack.Damage.value(player->Character.NickName)), UInt64(attack.Total),
+                                     Ranked<TTraitorRank>(attack.Damage)});
+        player->Send(PACKETID_SC_TraitorAttack_ScoreUpdate, attack.Scores[0], attack.Scores[1], attack.Scores[2]);
+        player->Send(PACKETID_SC_TraitorAttack_PlayerCount, quint32(Crowd(*player).size() + there.size()));
+    }
 }
 
-void End(Player& player, TAttack& attack) {
-    attack.Wave = 0;
+void End(Player& player, const TAttack& attack) {
     const auto ranks = Ranked<TTraitorRank>(attack.Damage);
     EndEvent(player, TRAITORS_Fled, ranks.isEmpty() ? u"ninguém"_s : ranks[0].Name, attack.Damage,
              {{0, 0, 2000 + attack.Damage.value(player.Character.NickName) / 20}, {5, 0, 20}});
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_TRAITORATTACK); // which takes everybody home
 }
 
-void Second(Player& player) {
-    TAttack& attack = TAttack::Of(player);
-    if (!attack.Runs()) return;
+void Second(TAttack& attack) {
     QRandomGenerator& random = Random::Source();
-    const TRolePacket one = Anybody(player);
+    const TRolePacket one = Anybody(&attack);
     const quint32 target = ID_First + ID_Wave * attack.Wave + random.bounded(MONSTERS);
     if (attack.Health[target] > 0) {
         const double most = TableCells(u"Enemy"_s)[target][u"Hp"_s].toDouble();
         attack.Hurt(target, one.RoleName, quint32(most / 5 * (0.5 + random.generateDouble())), one.Identifier1);
     }
     if (random.bounded(3) == 0)
-        player.Send(PACKETID_SC_TraitorAttack_RebornNotify, TScenePlayer{one.Identifier0, one.Identifier1});
-    else WalkAbout(player, AREA);
+        Village::Tell(&attack, PACKETID_SC_TraitorAttack_RebornNotify, TScenePlayer{one.Identifier0, one.Identifier1});
+    else WalkAbout(&attack, AREA);
     const bool over = attack.Beaten() || Now() >= attack.WaveEnd;
     if (Now() >= attack.End || (over && attack.Wave == WAVES)) {
-        Tell(player, attack);
-        return End(player, attack);
+        attack.Runs = false;
+        Tell(attack);
+        for (Player* player : PlayersOf(attack)) End(*player, attack);
+        return;
     }
     if (over) {
         attack.Next();
-        player.Send(PACKETID_SC_TraitorAttack_RoundUpdate, attack.Wave);
+        Village::Tell(&attack, PACKETID_SC_TraitorAttack_RoundUpdate, attack.Wave);
     }
-    Tell(player, attack);
+    Tell(attack);
 }
 
 void Attack(Player& player, quint32 monster) {
-    TAttack& attack = TAttack::Of(player);
-    if (!attack.Runs() || attack.Health.value(monster) <= 0) throw Refusal{Refusal::Failed};
-    if (attack.DeadUntil > Now()) throw Refusal{Refusal::TooEarly};
+    TGuard& guard = TGuard::Of(player);
+    TAttack& attack = *guard.Event;
+    if (!attack.Runs || attack.Health.value(monster) <= 0) throw Refusal{Refusal::Failed};
+    if (guard.DeadUntil > Now()) throw Refusal{Refusal::TooEarly};
     const auto row = TableCells(u"Enemy"_s)[monster];
     TFighter fighter{qint32(monster), 2, row[u"Normal"_s].toInt(), row[u"Skill"_s].toInt(), attack.Health[monster]};
     fighter.Level = row[u"Level"_s].toInt();
@@ -110,8 +116,9 @@ void Attack(Player& player, quint32 monster) {
     const quint32 damage = DamageTo(*report, 1);
     attack.Hurt(monster, player.Character.NickName, damage, std::max(1u, player.Character.Country) - 1);
     ShowFight(player, *report, PayOfToday(player, TRAITORS_Fled, {{0, 0, 300 + damage / 50}}));
+    RunAtEnemies(player);
     if (!HasFallen(*report, 0)) return;
-    attack.DeadUntil = Now() + Config(TraitorAttack_Deathtime).ToInt();
+    guard.DeadUntil = Now() + Config(TraitorAttack_Deathtime).ToInt();
     player.Send(PACKETID_SC_TraitorAttack_DeathNotify);
 }
 } // namespace
@@ -121,21 +128,20 @@ void AnswersTraitorAttack(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_TRAITORATTACK) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_TraitorAttack, Refusal::TooEarly);
-        TAttack& attack = TAttack::Of(player);
-        if (!attack.Runs() || Now() >= attack.End) attack.Begin();
-        connection.Send(PACKETID_SC_Enter_TraitorAttack, 0, 5u, quint32(attack.End - Now()), attack.Wave,
-                        attack.Revived);
+        const TGuard& guard = TGuard::Join(player, TAttack::Fresh());
+        connection.Send(PACKETID_SC_Enter_TraitorAttack, 0, 5u, quint32(guard.Event->End - Now()), guard.Event->Wave,
+                        guard.Revived);
         connection.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
-        Tell(player, attack);
+        RunScene(player, guard.Event, Second);
+        Tell(*guard.Event);
         Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_TRAITORATTACK, STATUS_ORGACTIVITY_Battle);
-        RunScene(connection, [&player] { Second(player); });
     });
     On(answers, TraitorAttackBattle, Attack);
     On(answers, TraitorAttackRevive, [](Player& player) {
-        TAttack& attack = TAttack::Of(player);
-        if (attack.DeadUntil <= Now()) throw Refusal{Refusal::Failed}; // he stands again by now
-        player.Pay(BASEINFOINDEX_Gold, ConfigAt(TraitorAttack_Revivecost, attack.Revived));
-        ++attack.Revived;
-        attack.DeadUntil = 0;
+        TGuard& guard = TGuard::Of(player);
+        if (guard.DeadUntil <= Now()) throw Refusal{Refusal::Failed}; // he stands again by now
+        player.Pay(BASEINFOINDEX_Gold, ConfigAt(TraitorAttack_Revivecost, guard.Revived));
+        ++guard.Revived;
+        guard.DeadUntil = 0;
     });
 }

@@ -4,7 +4,6 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Letters.h"
-#include "devserver/scenes/Village.h"
 
 using namespace CONST_NETWORK;
 
@@ -52,25 +51,32 @@ QList<TRolePacket> Crowd(const Player& player) {
     return crowd;
 }
 
-TRolePacket Anybody(const Player& player) {
-    const auto crowd = Crowd(player);
+TRolePacket Anybody(const void* event) {
+    const auto crowd = Crowd(*Village::At(event)[0]);
     return crowd[Random::Source().bounded(crowd.size())];
 }
 
 // Each keeps to a strip of his own, so that they don't stand on each other.
-void WalkAbout(Player& player, const QRect& area) {
+void WalkAbout(const void* event, const QRect& area) {
     QRandomGenerator& random = Random::Source();
-    const auto crowd = Crowd(player);
+    const auto crowd = Crowd(*Village::At(event)[0]);
     const int who = random.bounded(int(crowd.size())), strip = area.width() / int(crowd.size());
-    player.Send(PACKETID_SC_LOBBY_Town_RoleMove,
-                TRoleMovePacket{crowd[who].Identifier0, crowd[who].Identifier1,
-                                quint16(area.left() + who * strip + random.bounded(strip / 2)),
-                                quint16(random.bounded(area.top(), area.bottom()))});
+    Village::Tell(event, PACKETID_SC_LOBBY_Town_RoleMove,
+                  TRoleMovePacket{crowd[who].Identifier0, crowd[who].Identifier1,
+                                  quint16(area.left() + who * strip + random.bounded(strip / 2)),
+                                  quint16(random.bounded(area.top(), area.bottom()))});
 }
 
-void RunScene(GamePlayer& player, std::function<void()> second) {
-    Village::Leave(Player::Of(player));
-    player.Every(1000, u"Town"_s, std::move(second));
+void RunAtEnemies(Player& player) {
+    constexpr QRect area{950, 430, 200, 150};
+    QRandomGenerator& random = Random::Source();
+    Village::Walk(player, qint16(random.bounded(area.left(), area.right())),
+                  qint16(random.bounded(area.top(), area.bottom())));
+}
+
+bool HasLeft(const void* event, quint32 number) {
+    const auto is = [=](const Player* player) { return player->Character.Identifier1 == number; };
+    return number > World::NUMBER_First && std::ranges::none_of(Village::At(event), is);
 }
 
 quint32 DamageTo(const TBattleInfo& report, qint32 side) {

@@ -3,18 +3,61 @@
 #include "Logics/Battle/model/TBattleInfo.h"
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "devserver/Strangers.h"
+#include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
+#include "devserver/scenes/Village.h"
 
 #include <QRect>
 
 // The other players of an event on a shared map.
 TRolePacket RoleOf(const Player& player, quint32 number); // somebody, as he stands there
 QList<TRolePacket> Crowd(const Player& player);
-TRolePacket Anybody(const Player& player);
-void WalkAbout(Player& player, const QRect& area); // one of them
+TRolePacket Anybody(const void* event);
+void WalkAbout(const void* event, const QRect& area); // one of them
 
-// Runs once a second, as long as the player is in the scene: nothing else walks about him.
-void RunScene(GamePlayer& player, std::function<void()> second);
+// What a player has to do with an event, which is one for all who are there at the same time. It has a NAME, Runs until
+// its end was told, and Is() what somebody wants who comes.
+template <class E> struct TShare {
+    std::shared_ptr<E> Event = std::make_shared<E>();
+    qint64 DeadUntil = 0;
+    quint32 Inspired = 0, Revived = 0;
+
+    static TShare& Of(Player& player) { return player.State<TShare>(E::NAME); }
+    // He comes to the others, or back to where he was. Else it begins with him, as `wanted`.
+    static TShare& Join(Player& player, const E& wanted) {
+        std::shared_ptr<E> event = Of(player).Event;
+        for (auto& [account, other] : World::Here().Players())
+            if (const auto& theirs = Of(other).Event; theirs->Is(wanted) && !Village::At(theirs.get()).isEmpty())
+                event = theirs;
+        if (!event->Is(wanted)) event = std::make_shared<E>(wanted);
+        if (event != Of(player).Event) Of(player) = {event};
+        return Of(player);
+    }
+};
+template <class E> QList<Player*> PlayersOf(const E& event) { // also who has left it meanwhile
+    QList<Player*> players;
+    for (auto& [account, player] : World::Here().Players())
+        if (TShare<E>::Of(player).Event.get() == &event) players += &player;
+    return players;
+}
+
+void RunAtEnemies(Player& player);               // the others see him there until he walks again
+bool HasLeft(const void* event, quint32 number); // one who plays here
+template <class T> QList<T> TakeLeft(const void* event, QList<T>& ones) { // they are in the list no more
+    QList<T> left;
+    for (const T& one : ones)
+        if (HasLeft(event, one.Identifier1)) left += one;
+    ones.removeIf([=](const T& one) { return HasLeft(event, one.Identifier1); });
+    return left;
+}
+
+// Once a second, as long as somebody is there: nothing else walks about him.
+template <class E> void RunScene(Player& player, const std::shared_ptr<E>& event, void (*second)(E& event)) {
+    Village::Join(player, event.get());
+    player.Connection->Every(1000, u"Town"_s, [&player, event, second] {
+        if (event->Runs && Village::At(event.get()).value(0) == &player) second(*event); // for all of them
+    });
+}
 
 // What a fight has done to a side: 0 or 1.
 quint32 DamageTo(const TBattleInfo& report, qint32 side);

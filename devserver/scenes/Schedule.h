@@ -3,8 +3,8 @@
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "devserver/Player.h"
 
-// How the events of the guilds stand for a player. Those that he goes to himself are always open; each begins with him,
-// and can be had again a minute after its end.
+// How the events of the guilds stand for a player. Those that he goes to himself are always open; each begins with who
+// comes first, and can be had again a minute after its end.
 class Schedule {
 public:
     static Schedule& Of(Player& player) { return player.State<Schedule>(u"Schedule"_s); }

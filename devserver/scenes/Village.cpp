@@ -13,11 +13,20 @@ namespace {
 constexpr int TIME_Looks = 1'000;
 
 struct TPlace {
-    quint32 Town = 0; // that he has been in last
+    quint32 Town = 0;            // that he has been in last
+    const void* Event = nullptr; // or this one, where he has a place of his own
     bool IsThere = false;
     qint16 MapX = 620, MapY = 520;
     TRolePacket Seen; // as the others have been told
-    static TPlace& Of(Player& player) { return player.State<TPlace>(u"Village"_s); }
+
+    static TPlace& InEvent(Player& player) { return player.State<TPlace>(u"VillageEvent"_s); }
+    static TPlace& Of(Player& player) {
+        TPlace& event = InEvent(player);
+        return event.IsThere ? event : player.State<TPlace>(u"Village"_s);
+    }
+    bool IsWith(const TPlace& other) const {
+        return IsThere && other.IsThere && Town == other.Town && Event == other.Event;
+    }
 };
 
 TRolePacket RoleOf(Player& player) {
@@ -37,9 +46,7 @@ TRolePacket RoleOf(Player& player) {
 QList<Player*> OthersAt(Player& player) {
     QList<Player*> others;
     for (auto& [account, other] : World::Here().Players())
-        if (const TPlace& place = TPlace::Of(other);
-            &other != &player && other.Connection && place.IsThere && place.Town == TPlace::Of(player).Town)
-            others += &other;
+        if (&other != &player && other.Connection && TPlace::Of(other).IsWith(TPlace::Of(player))) others += &other;
     return others;
 }
 template <class... Fields> void TellOthers(Player& player, quint32 packet, const Fields&... fields) {
@@ -62,22 +69,8 @@ void Show(Player& player) {
     TellOthers(player, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{role}});
 }
 
-std::set<bool (*)(Player&)>& Rooms() {
-    static std::set<bool (*)(Player&)> rooms;
-    return rooms;
-}
-} // namespace
-
-void Village::WhenBack(bool (*leaves)(Player&)) { Rooms().insert(leaves); }
-
-void Village::Enter(Player& player, quint32 town) {
-    for (const auto leaves : Rooms())
-        if (!leaves(player)) return;
+void Appear(Player& player) {
     TPlace& place = TPlace::Of(player);
-    if (place.Town != town) {
-        Leave(player);
-        place = {.Town = town}; // at its entry
-    }
     place.IsThere = true;
     place.Seen = {};
     TNewRolesPacket here;
@@ -87,9 +80,41 @@ void Village::Enter(Player& player, quint32 town) {
     player.Connection->Every(TIME_Looks, u"Looks"_s, [&player] { Show(player); });
 }
 
+std::set<bool (*)(Player&)>& Rooms() {
+    static std::set<bool (*)(Player&)> rooms;
+    return rooms;
+}
+} // namespace
+
+void Village::WhenBack(bool (*leaves)(Player&)) { Rooms().insert(leaves); }
+
+void Village::Enter(Player& player, quint32 town) {
+    if (TPlace::Of(player).Event) Leave(player);
+    for (const auto leaves : Rooms())
+        if (!leaves(player)) return;
+    if (TPlace& place = TPlace::Of(player); place.Town != town) {
+        Leave(player);
+        place = {.Town = town}; // at its entry
+    }
+    Appear(player);
+}
+
+void Village::Join(Player& player, const void* event) {
+    Leave(player);
+    TPlace::InEvent(player) = {.Event = event, .IsThere = true};
+    Appear(player);
+}
+
+QList<Player*> Village::At(const void* event) {
+    QList<Player*> there;
+    for (auto& [account, player] : World::Here().Players())
+        if (const TPlace& place = TPlace::InEvent(player); place.IsThere && place.Event == event) there += &player;
+    return there;
+}
+
 void Village::Walk(Player& player, qint16 x, qint16 y) {
     TPlace& place = TPlace::Of(player);
-    if (!place.IsThere) return; // the maps of events have walks of their own
+    if (!place.IsThere) return;
     place.MapX = x;
     place.MapY = y;
     TellOthers(player, PACKETID_SC_LOBBY_Town_RoleMove,

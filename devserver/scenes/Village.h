@@ -2,12 +2,17 @@
 
 #include "devserver/Player.h"
 
-// The players who walk about in the towns. Each sees the others come, walk, change and go.
+// The players who walk about in the towns, and on the maps of events. Each sees the others come, walk, change and go.
 namespace Village {
 void Enter(Player& player, quint32 town); // he is told who else is there
 // Whoever comes into the town may have left a room for it without a word. `leaves`: not if he only passes through.
 void WhenBack(bool (*leaves)(Player&));
+void Join(Player& player, const void* event); // likewise; he comes back to where he stood in the town
+QList<Player*> At(const void* event);
+template <class... Fields> void Tell(const void* event, quint32 packet, const Fields&... fields) {
+    for (Player* player : At(event)) player->Send(packet, fields...);
+}
 void Walk(Player& player, qint16 x, qint16 y);
-void Leave(Player& player);   // for another scene: he comes back to where he stood
+void Leave(Player& player);   // for another scene, likewise
 void SignOff(Player& player); // he comes in at the entry the next time
 } // namespace Village

@@ -7,7 +7,9 @@
 #include "Platform/Session.h"
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/Guild/FightPet/FightPetPackets.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
+#include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
@@ -17,12 +19,14 @@
 #include "Resources/Constants/CONST_MENTORSHIP.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
+#include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
 #include "devserver/Friends.h"
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/Rooms.h"
 #include "devserver/World.h"
 #include "devserver/game/GameServers.h"
+#include "devserver/scenes/Schedule.h"
 #include "tests/Wait.h"
 
 #include <gmock/gmock.h>
@@ -69,6 +73,11 @@ public:
     template <class T> T Hear(quint32 identifier) {
         const Ref<TPacket> packet = Hear(identifier);
         return packet ? packet->Read<T>() : T();
+    }
+    void HearOf(const QString& name, quint32 identifier) { // the next one that names him
+        Ref<TPacket> packet;
+        do packet = Hear(identifier);
+        while (packet && !packet->Data().Bytes().contains(name.toUtf8()));
     }
     TRolePacket Meet() { return Hear<TNewRolesPacket>(PACKETID_SC_LOBBY_Town_NewRoleNtf).Roles.value(0); }
     void Say(quint8 channel, quint32 to, const QByteArray& text) {
@@ -481,6 +490,76 @@ TEST_F(CompanyTest, ACaptainStaysWhenWhoFollowsHimIsLeaving) {
     for (const quint32 expected : {agrees.Identifier1, first}) {
         const Ref<TPacket> captain = ana.Hear(Teams::SetCaptain.Answers);
         EXPECT_EQ((captain->Read<quint32>(), captain->Read<TFriendKey>().Identifier1), expected);
+    }
+}
+
+TEST_F(CompanyTest, ABeastIsOneForAllAndPaysAlsoWhoHasLeft) {
+    Guest ana(Servers, u"ana"_s);
+    auto rui = std::make_unique<Guest>(Servers, u"rui"_s), eva = std::make_unique<Guest>(Servers, u"eva"_s);
+    const TRolePacket second = ana.Meet(), third = ana.Meet();
+    const auto enter = [](Guest& player) {
+        player.Ask(PACKETID_CS_Enter_FightPet, quint8(1));
+        player.Hear(PACKETID_SC_Enter_FightPet);
+        player.Meet(); // the invented people
+    };
+    const auto fight = [](Guest& player) {
+        player.Ask(FightPetFight.Asks);
+        return player.Hear<quint32>(FightPetFight.Answers) == 0;
+    };
+    enter(ana);
+    for (const auto& [guest, role] : {std::pair(&rui, second), {&eva, third}}) {
+        enter(**guest);
+        EXPECT_EQ(ana.Meet().Identifier1, role.Identifier1);
+        EXPECT_TRUE(fight(**guest));
+        ana.HearOf(role.RoleName, PACKETID_SC_FightPet_RankUpdate);
+        if (guest == &rui) rui.reset(); // his game is killed
+        else World::Here().BeginAnew(u"eva"_s);
+        EXPECT_EQ(ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1, role.Identifier1);
+    }
+    while (fight(ana)) World::Here().Skip(MINUTE); // she may have fallen
+    ana.Hear(PACKETID_SC_FightPet_GameOver);
+    for (const QString& account : {u"ana"_s, u"rui"_s}) {
+        const Value all = World::Here().Named(account).All();
+        int prizes = 0;
+        for (const Value& letter : all[u"States"][u"Mail"][u"Content"][u"All"].AsList())
+            prizes += letter[u"Detail"].ToText().contains(u"Prêmio: ");
+        EXPECT_EQ(prizes, 1) << account.toStdString();
+    }
+}
+
+TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
+    using CONST_ORGANIZATIONALWAR::CommandID_Queue;
+    constexpr quint32 WAR = CONST_ORGANIZATION::TYPE_ORGACTIVITY_BRINDELBATTLE;
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
+    rui.Ask(PACKETID_CS_Organization_CreateGulidReq, u"Alta"_s);
+    rui.Hear(PACKETID_SC_Organization_CreateGulidRet);
+    for (const QString& account : {u"ana"_s, u"rui"_s})
+        Schedule::Of(World::Here().Named(account))
+            .Set(World::Here().Named(account), WAR, CONST_ORGANIZATION::STATUS_ORGACTIVITY_Battle);
+    for (const auto& [enter, came, left] :
+         {std::tuple(PACKETID_CS_Enter_TraitorAttack, PACKETID_SC_LOBBY_Town_NewRoleNtf,
+                     PACKETID_SC_LOBBY_Town_RemoveRole),
+          {PACKETID_CS_Enter_CityDefend, PACKETID_SC_CityDefend_UpdataHeros, PACKETID_SC_CityDefend_UpdataHeros},
+          {PACKETID_CS_Enter_OrganizationWar, PACKETID_SC_OrganizationWar_AddNewRoleRet,
+           PACKETID_SC_OrganizationWar_RoleQuit}}) {
+        ana.Ask(enter);
+        ana.Hear(enter - PACKETID_CS_LOBBY_Base + PACKETID_SC_LOBBY_Base);
+        rui.Ask(enter);
+        ana.HearOf(second.RoleName, came);
+        if (enter == PACKETID_CS_Enter_OrganizationWar) {
+            for (Guest* player : {&ana, &rui}) {
+                player->Ask(WarCommand.Asks, TWarCommand{CommandID_Queue, 1});
+                player->Hear(WarCommand.Answers);
+            }
+            World::Here().Skip(10);
+            const auto fight = ana.Hear<TWarFight>(PACKETID_SC_OrganizationWar_FightDataRet);
+            EXPECT_EQ(std::pair(fight.First.Identifier1, fight.Second.Identifier1),
+                      std::pair(first.Identifier1, second.Identifier1));
+        }
+        rui.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+        EXPECT_EQ(ana.Hear<TFriendKey>(left).Identifier1, second.Identifier1);
     }
 }
 
