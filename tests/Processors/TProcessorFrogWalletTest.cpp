@@ -39,7 +39,7 @@ struct TProcessorFrogWalletTest : Lobby {
         part->Pots = {pot};
         TheServer.Answer(*Module, PACKETID_SC_FrogWallet_LoadInfoRet, 0, part);
     }
-    void LoadShadow(qint32 result = TShadow::RESULT_None) {
+    void LoadShadow(qint32 result = TShadow::RESULT_None, qint32 put = 3) {
         const auto part = Part<TShadow>(ACTIVITY_4_ID, u"Sombra"_s);
         const auto stake = Create<TBaseBox>();
         stake->Identify = 14100001;
@@ -49,7 +49,7 @@ struct TProcessorFrogWalletTest : Lobby {
         stake->Inventories = RowItems::Make({14100006}, {1});
         part->Stakes = {stake};
         part->Result = result;
-        if (result) part->PutCount = 3;
+        if (result) part->PutCount = put;
         if (result) part->Inventories = RowItems::Make({14100001}, {3});
         TheServer.Answer(*Module, PACKETID_SC_FrogWallet_LoadShadowRet, 0, part);
     }
@@ -124,7 +124,7 @@ TEST_F(TProcessorFrogWalletTest, ADrawWithTheShadowGoesOn) {
     TheServer.Answer(*window, PACKETID_SC_FrogWallet_StartPracticeRet, 0, qint32(TShadow::RESULT_NOCHANGE));
     TheServer.Take(PACKETID_CS_FrogWallet_ShadowGetAwardReq);
     TheServer.Answer(*window, PACKETID_SC_FrogWallet_ShadowGetAwardRet, 0);
-    EXPECT_EQ(TakeTold(), u"~Você recebeu:\nSaco de Prata*4\n"_s);
+    EXPECT_EQ(TakeTold(), u"~Empate! Tudo volta para você. Continue!"_s);
     Click("MC_Activity/MC_Shadow/Btn_Start");
     EXPECT_EQ(TheServer.Take<TWalletPractice>(PACKETID_CS_FrogWallet_StartPracticeReq).PutCount, 4);
     TheServer.Answer(*window, PACKETID_SC_FrogWallet_StartPracticeRet, 0, qint32(TShadow::RESULT_WIN));
@@ -142,5 +142,8 @@ TEST_F(TProcessorFrogWalletTest, WhatWasNotCollectedStillWaits) {
     EXPECT_TRUE(Part("MC_Activity/MC_Shadow/MC_Result").Visible());
     const auto shadow = SLogicsCore->ActivitiesData()->GetActivityByIdentify(ACTIVITY_4_ID);
     EXPECT_EQ(dynamic_cast<TShadow&>(*shadow).Reward.At(0)->Quantity, 1); // half of three
+    LoadShadow();
+    LoadShadow(TShadow::RESULT_LOSE, 1);
+    EXPECT_EQ(Text("MC_Activity/MC_Shadow/MC_Result/TF_Result"), u"A sombra venceu. De um só, nada volta para você."_s);
 }
 } // namespace

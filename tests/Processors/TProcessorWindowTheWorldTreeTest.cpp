@@ -60,6 +60,7 @@ TEST_F(TProcessorWindowTheWorldTreeTest, AMeditationBringsExperience) {
     figures.AllExp1 = 700;
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_Calcu_Info, 0, figures);
     EXPECT_TRUE(Text("MC_Settlement/TF_Text").contains(u"Total: 700"_s));
+    EXPECT_FALSE(Part("MC_Tree/Btn_Settle").Visible()); // only once
     Click("MC_Settlement/Btn_OK");
     TheServer.Take(PACKETID_C2S_World_Tree_Get_Info);
     Click("MC_Tree/Btn_Close");

@@ -453,6 +453,7 @@ void TProcessorWindowTheWorldTree::PacketPerform_Calcu(TPacket& packet) {
     Tree().ClearingObject = packet.Read<TWorldTreeSettlement>();
     Tree().CurPenetrateState = TTheWorldTreeLogicData::STATE_None;
     if (!FClip) return;
+    UpdateView();
     HidePopUp(POPUP_Over);
     UpdateSettlement();
     ShowPopUp(POPUP_Settlement);

@@ -148,7 +148,9 @@ void TProcessorWindowFrogWallet::ShowShadow(const TShadow& part) {
     page.Text(u"TF_Desc"_s)->SetMarkedUpText(part.ActivityDesc);
     page.Clip(u"MC_Result"_s)->SetVisible(over);
     page.Text(u"MC_Result/TF_Result"_s)
-        ->SetText(STRING_Results[std::clamp<qint32>(part.Result, 0, TShadow::RESULT_WIN)]);
+        ->SetText(part.Result == TShadow::RESULT_LOSE && part.Reward.Count() == 0
+                      ? STRING_NothingBack
+                      : STRING_Results[std::clamp<qint32>(part.Result, 0, TShadow::RESULT_WIN)]);
     FShadowReward->UpdateUI(part.Reward);
     ShowStake(part);
 }
@@ -198,9 +200,12 @@ void TProcessorWindowFrogWallet::ProcessorOnPracticeEnd() { UpdateUI(); }
 
 void TProcessorWindowFrogWallet::GetRewardRet(qint32 activity, qint32 reward) {
     if (const auto part = Data().GetActivityByIdentify(activity)) {
+        const auto* shadow = dynamic_cast<TShadow*>(part.Get());
+        const bool drawn = shadow && shadow->Result == TShadow::RESULT_NOCHANGE; // what comes back was his
         QString text;
         for (const auto& item : part->Collect(reward)) text += FORMAT_Item.Arg(item->Name, item->Quantity);
-        if (!text.isEmpty()) EffectText(FORMAT_GET_SUCCESSED + text);
+        if (drawn) EffectText(STRING_Results[TShadow::RESULT_NOCHANGE]);
+        else if (!text.isEmpty()) EffectText(FORMAT_GET_SUCCESSED + text);
     }
     UpdateUI();
 }
