@@ -18,11 +18,11 @@ quint32 ExperienceOfFight(quint32 stage) { return ExperienceOf(stage) / 5 + 40; 
 
 quint32 SilverOfFight(quint32 level) {
     constexpr quint32 highest = 120; // whoever was reborn gets no more
-    return 80 + 40 * std::min(level, highest);
+    return 60 + 20 * std::min(level, highest);
 }
 
 QList<TRewardPacket> DailyPay(quint32 level) {
-    return {{0, 0, 5 * SilverOfFight(level)}, {2, 0, ExperienceOf(level) / 10}};
+    return {{0, 0, 3 * SilverOfFight(level)}, {2, 0, ExperienceOf(level) / 10}};
 }
 
 Story& Story::Of(const GamePlayer& player) { return Player::Of(player).Progress; }

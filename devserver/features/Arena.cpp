@@ -183,7 +183,7 @@ void OpenBox(Player& player) {
     TArenaData& data = TArena::Of(player).Data;
     if (data.BoxType != BOX_Waits) throw Refusal{Refusal::NoMoreToday};
     data.BoxType = BOX_None;
-    player.Earn(BASEINFOINDEX_SilverCoin, SilverOfFight(player.Level()) * (5 + PlacesBehind(data.BoxRanking) / 5));
+    player.Earn(BASEINFOINDEX_SilverCoin, SilverOfFight(player.Level()) * (4 + PlacesBehind(data.BoxRanking) / 10));
     player.Earn(BASEINFOINDEX_Prestige, ArenaPrestige(data.BoxRanking));
 }
 } // namespace

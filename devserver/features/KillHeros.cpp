@@ -41,7 +41,7 @@ struct TDailyTrial : TKillHero {
 // Who has long outgrown a stage still gets something there that is worth his while.
 QList<TRewardPacket> Rewards(const Player& player, quint32 stage) {
     const quint32 level = Row(stage)[u"Level"_s].toUInt();
-    const quint32 silver = 1000 * (stage - FIRST + 1) * SilverOfFight(player.Level()) / SilverOfFight(level);
+    const quint32 silver = 600 * (stage - FIRST + 1) * SilverOfFight(player.Level()) / SilverOfFight(level);
     const quint32 experience = std::max(ExperienceOf(level) / 4, ExperienceOf(player.Level()) / 20);
     QList<TRewardPacket> rewards{{0, 0, silver}, {2, 0, experience}};
     for (const Value& item : EntriesOf(Row(stage)[u"RaiderAward"_s], u"award")) rewards += {1, item.ToUInt(), 1};

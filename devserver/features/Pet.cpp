@@ -53,13 +53,13 @@ TMyPet& Pet(Player& player) { // a veteran's has evolved
 
 TCells Row(const QString& table, quint32 row) { return TableCells(table)[row]; }
 
-// What a training brings: a small stroke of luck doubles it, a big one gives what the step needs.
-qint32 Train(qint32 each, qint32 step, auto& small, auto& big) {
+// What a training brings: a small stroke of luck doubles it, a big one gives the most.
+qint32 Train(qint32 each, qint32 most, auto& small, auto& big) {
     const quint32 luck = Random::Source().bounded(100u);
     const bool isBig = luck < BIG && big < 250, isSmall = !isBig && luck < SMALL && small < 250;
     big += isBig;
     small += isSmall;
-    return isBig ? std::max(each, step) : isSmall ? 2 * each : each;
+    return isBig ? std::max(each, most) : isSmall ? 2 * each : each;
 }
 
 // It trains until it can't learn more before it evolves, or the money is gone; what is left over costs nothing.
@@ -75,8 +75,8 @@ TPetTrained TrainPet(Player& player, const TPetTrainRequest& request) {
         const qint32 need = row[u"NeedExp"_s].toInt();
         const bool stays = row[u"CanRevive"_s] == u"1" || row[u"NextId"_s] == u"0";
         if (stays && trained.CurrentExp >= need) break;
-        const qint32 gained = Train(row[gold ? u"GoldExp"_s : u"NormalExp"_s].toInt(), need, trained.SmallCritCount,
-                                    trained.BigCritCount);
+        const qint32 each = row[gold ? u"GoldExp"_s : u"NormalExp"_s].toInt();
+        const qint32 gained = Train(each, 10 * each, trained.SmallCritCount, trained.BigCritCount);
         trained.GainExp += gained;
         trained.CurrentExp += gained;
         if (stays || trained.CurrentExp < need) continue;

@@ -11,7 +11,7 @@ using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 SILVER_Noodle = 300;
+constexpr quint32 SILVER_Noodle = 200;
 constexpr quint8 MAKE_Once = 0;
 constexpr quint32 SENDS_Friend = 1; // goods that a friend's shop takes in a day
 

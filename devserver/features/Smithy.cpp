@@ -16,7 +16,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_SMITHY;
 
 namespace {
-constexpr quint32 TIME_Rest = 5, LEVELS_Lost = 1;
+constexpr quint32 TIME_Rest = 2, LEVELS_Lost = 1;
 
 struct TSmith {
     quint32 RestsUntil = 0;

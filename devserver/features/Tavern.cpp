@@ -1,4 +1,5 @@
 #include "Logics/Tavern/TavernPackets.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Growth/DizozHero/TProcessorDizozHero.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "devserver/Deeds.h"
@@ -30,11 +31,6 @@ struct TGameReports {
     static TGameReports& Of(Player& player) { return player.State<TGameReports>(u"TavernLog"_s); }
 };
 
-struct TLuck {
-    quint32 Games = 0; // every second one is won
-    void Fields(FieldVisitor& v) { v("Games", Games); }
-};
-
 quint32 SoulIndex(quint32 type) { // of the base information; the kinds follow one another
     constexpr quint32 indexes[] = {BASEINFOINDEX_BlueSoul, BASEINFOINDEX_PurpleSoul, BASEINFOINDEX_GoldSoul,
                                    BASEINFOINDEX_OrangeSoul};
@@ -47,12 +43,11 @@ TMoraSoul SoulOf(quint32 guest) {
     return {soul[u"type"].ToUInt(), soul[u"value"].ToUInt()};
 }
 
-// One game against a guest: souls, or some of the money back.
+// One game against a guest, as often won as lost: souls, or some of the money back.
 TMoraPacket Play(Player& player, quint32 guest, bool wins = false) {
     const auto row = TableCells(u"Tavern_Warrior"_s)[guest];
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
-    const TMoraPacket game{guest, wins || player.State<TLuck>(u"Tavern"_s).Games++ % 2 == 1,
-                           row[u"ReturnValue"_s].toUInt()};
+    const TMoraPacket game{guest, wins || Random::Below(2) == 1, row[u"ReturnValue"_s].toUInt()};
     if (game.IsMoraWin) player.Earn(SoulIndex(SoulOf(guest).SoulType), SoulOf(guest).SoulCount);
     else player.Earn(BASEINFOINDEX_SilverCoin, game.ReturnMoney);
     Did(player, DEED_Tavern);

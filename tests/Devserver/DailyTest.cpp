@@ -1,10 +1,12 @@
 #include "Logics/Characters/FriendPackets.h"
 #include "Logics/NewActivity/TVipEvents.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/City/WorldMap/WorldMapPackets.h"
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
+#include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
@@ -114,7 +116,18 @@ TEST_F(DailyTest, TheGrowthRoadHasNoBeginnersTasksAndBoxesForAVeteran) {
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold);
     Ask(PACKETID_CS_KestorRoad_GetRewardReq, 13u, 0u);
-    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver + 60'000);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), silver + 25'000);
+}
+
+TEST_F(DailyTest, TheTavernsGamesAreWonByChance) {
+    QSet<quint64> won;
+    Random::Seed(1);
+    for (int i = 0; i < 5; ++i) {
+        const quint64 before = Ana().Amount(BASEINFOINDEX_BlueSoul);
+        Ask(PACKETID_CS_TavernMoraReq, TTavernGameRequest{.Mode = 2, .Room = 1});
+        won += Ana().Amount(BASEINFOINDEX_BlueSoul) - before;
+    }
+    EXPECT_GT(won.size(), 2);
 }
 
 TEST_F(DailyTest, SheIsThereAgainInTheTownThatSheLeft) {

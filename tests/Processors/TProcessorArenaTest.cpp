@@ -114,7 +114,9 @@ TEST_F(TProcessorArenaTest, TheRewardComesInTheEvening) {
     EXPECT_EQ(Text("mc_own/TF_Box"), TGameUtil::fomatTime_NoDay(day)); // the next one
     Click("mc_own/Btn_Reward");
     TheServer.Take(PACKETID_CS_Arena_GetReward_Req);
+    SLogicsCore->Character()->CreditSilverCoin = UInt64(2240);
     TheServer.Answer(*Plate, PACKETID_SC_Arena_GetReward_Ret, 0);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida! +2240 de prata"_s);
     Click("mc_own/Btn_Reward");
     EXPECT_TRUE(TheServer.Silent());
 }

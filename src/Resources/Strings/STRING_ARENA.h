@@ -12,6 +12,7 @@ inline constexpr Text FORMAT_HeLost = u"%1 perdeu para você";
 inline constexpr Text FORMAT_Up = u" <font color='#9cf07a'>+%1</font>";
 inline constexpr Text FORMAT_Down = u" <font color='#ff9a7a'>%1</font>";
 inline constexpr Text STRING_Ready = u"pronto";
+inline constexpr Text FORMAT_ArenaReward = u"Recompensa recebida! +%1 de prata";
 inline constexpr Text STRING_NoMore = u"Hoje não há mais lutas para comprar.";
 
 // What somebody else's attack on the player came to.

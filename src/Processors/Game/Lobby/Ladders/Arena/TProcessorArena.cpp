@@ -266,12 +266,15 @@ void TProcessorArena::Faster(std::function<void()> then) {
 }
 
 void TProcessorArena::ButtonOnReward() {
+    const auto silver = [] { return qint64(SLogicsCore->Character()->CreditSilverCoin.Whole()); };
     FQuestions
         .Ask(ArenaReward, {},
-             [this] {
+             [=, this, before = silver()] {
                  FArenaData.BoxType = BOX_None;
                  UpdateUI();
-                 EffectGenerateText(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED);
+                 const qint64 gained = silver() - before; // is told before the answer
+                 EffectGenerateText(gained > 0 ? FORMAT_ArenaReward.Arg(gained)
+                                               : QString(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED));
              })
         .Rests(FReward);
 }
