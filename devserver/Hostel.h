@@ -2,7 +2,7 @@
 
 #include "devserver/Player.h"
 
-// The heroes of a player who aren't in his team. One who comes for an item waits there to be called.
+// The heroes of a player who aren't in his team.
 struct Hostel {
     QList<THeroRecordPacket> Heros;
     qint32 Invitations = 1; // each calls one back for nothing
@@ -13,4 +13,5 @@ struct Hostel {
 };
 
 // A contract or an exchange brings a hero: he waits in the hostel. False: the player has him already.
+// While the team has a place, he joins it instead.
 bool Engage(Player& player, quint32 hero);

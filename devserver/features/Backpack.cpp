@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 
+#include "Processors/Game/Lobby/Heroes/NinjaHostel/NinjaHostelPackets.h"
 #include "Processors/Game/Lobby/Items/Warehouse/WarehousePackets.h"
 #include "devserver/Friends.h"
 #include "devserver/Hostel.h"
@@ -18,6 +19,11 @@ bool Engage(Player& player, quint32 hero) {
                        });
     if (known) return false;
     player.Enlist(hero);
+    const quint32 places = TableCells(u"Military"_s)[player.Character.MilitaryRank][u"MaxHeroNum"_s].toUInt();
+    if (player.Heros.size() <= places + player.Character.BuyHeroSlot) {
+        player.Send(HostelHero.Answers, 0, player.Heros.last());
+        return true;
+    }
     hostel.Heros += player.Heros.takeLast();
     player.WorkOut(); // his bonds don't count while he waits
     hostel.Tell(player);

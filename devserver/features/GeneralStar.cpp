@@ -8,6 +8,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 TARGET_Captain = 1;
+constexpr quint32 NoAwakenSouls = 75; // of content/tables/ErrorCode.txt
 
 QList<quint32> Stars() { // of all maps, in their order
     QList<quint32> stars = TableCells(u"StarPoint"_s).keys();
@@ -28,7 +29,7 @@ quint32 Light(Player& player) {
     const auto row = TableCells(u"StarPoint"_s)[star];
     const quint32 awoken = row[u"NeedNewfetch"_s].toUInt();
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
-    if (character.AwakenGeneralsSoul < awoken) throw Refusal{Refusal::NoSouls};
+    if (character.AwakenGeneralsSoul < awoken) throw Refusal{NoAwakenSouls};
     player.Pay(BASEINFOINDEX_Soul, row[u"NeedFetch"_s].toUInt());
     character.AwakenGeneralsSoul -= awoken;
     character.StarMapIndex = star;

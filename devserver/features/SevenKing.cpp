@@ -1,4 +1,6 @@
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Trials/SevenKing/SevenKingPackets.h"
+#include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
@@ -11,6 +13,7 @@ namespace {
 constexpr quint32 SentAlready = 67; // of content/tables/ErrorCode.txt
 constexpr quint32 KINGS = 7, SOULTYPE_First = 8, RESPECTS_Most = 50, CHANCE_Critical = 6; // one in so many
 constexpr quint32 ARMIES_Kings = 13700100; // and the row of SevenHeroArmy.txt
+constexpr qint16 REWARD_Article = 1, REWARD_KingSoul = 13;
 
 struct TKings {
     quint32 Fights = 0, Progress = 0, Weakened = 0; // the last in percent: a single hero has fought the next army
@@ -48,10 +51,14 @@ TSevenKingFought Challenge(Player& player, const TSevenKingFight& wish) {
     if (player.Level() < row[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     ++state.Fights;
     if (wish.Hero == 0) {
-        const bool won = Fight(player, EnemiesOf(wish.Army, state.Weakened));
-        if (!won) return {false, false};
         const auto reward = EntriesOf(row[u"ManyWinReward"_s]).value(0);
-        player.Character.KingSouls.at(reward[u"code"].ToUInt() - SOULTYPE_First) += reward[u"amount"].ToUInt();
+        const quint32 soul = reward[u"code"].ToUInt(), amount = reward[u"amount"].ToUInt();
+        const quint32 picture = CONST_COMMON::GetFixedItemID(REWARD_KingSoul, qint32(soul));
+        const auto fight =
+            FightBattle(TeamOf(player), EnemiesOf(wish.Army, state.Weakened), Random::Source().generate());
+        SendBattle(*player.Connection, *fight, {{REWARD_Article, picture, amount}}); // it only shows them
+        if (!BattleWon(*fight)) return {false, false};
+        player.Character.KingSouls.at(soul - SOULTYPE_First) += amount;
         ++state.Progress;
         state.Weakened = 0;
         return {true, false};

@@ -175,7 +175,9 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     before.Give(14200001);
     before.Progress.Finished = {16100001};
     before.State<TSalary>(u"Salary"_s) = {1, 2, {{7, u"sete"_s}}};
-    EXPECT_TRUE(Engage(before, 12100001));
+    EXPECT_TRUE(Engage(before, 12100002));
+    for (const quint32 hero : {1, 2, 3, 4, 5}) before.Join(11100000 + hero, 1);
+    EXPECT_TRUE(Engage(before, 12100001)); // the team is full
     World::Here().Named(u"veteran"_s).Join(11100001, 120);
     const Value all = before.All();
     World::Here().KeepAll();
@@ -193,6 +195,7 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     }
     EXPECT_EQ(Ana().State<TSalary>(u"Salary"_s).Notes.value(7), u"sete"_s);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_SilverCoin), 5'000'000'000);
+    EXPECT_TRUE(Ana().Hero(12100002));
     EXPECT_EQ(Hostel::Of(Ana()).Heros.size(), 1);
 }
 

@@ -2,6 +2,7 @@
 
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TPoolCharacter.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
@@ -209,8 +210,14 @@ TEST_F(TProcessorFreshGuideTest, WhoIsInvitedNeedsAPlace) {
     EXPECT_EQ(Step(), 172u);
     Happens(1402);
     EXPECT_EQ(Step(), 172u) << "nobody has come yet";
+    const auto hero = SLogicsCore->PoolCharacter()->AcquireHero(12100001);
+    SLogicsCore->Character()->Heros.Add(hero);
     for (const quint32 code : {1403, 1402}) Happens(code);
     EXPECT_EQ(Step(), 83u);
     EXPECT_EQ(Layer(), 1);
+    hero->FightPosition = 1;
+    Guide->FreshGuideCompleteQuest(Create<TQuest>(16100012u));
+    EXPECT_EQ(Step(), 83u);
+    EXPECT_EQ(Layer(), -1) << "he has one";
 }
 } // namespace

@@ -79,18 +79,18 @@ struct TProcessorMainSceneTest : Lobby {
     Ref<TProcessorMainScene> City;
 };
 
-TEST_F(TProcessorMainSceneTest, TheServerLearnsOfLongWalks) {
+TEST_F(TProcessorMainSceneTest, TheServerLearnsWhereEachWalkEnds) {
     OpenCity();
     const auto walk = [&](double x, double y) {
         Player().SetupTargetPosition(x, y, 50);
         UntilArrived();
     };
     PutPlayer(0, 390);
-    walk(0, 400); // the first is measured from nowhere
-    walk(300, 400);
-    walk(301, 400);
+    walk(0, 400);
+    walk(10, 400);
+    walk(10, 400); // he stands there already
     EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{0, 400}));
-    EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{301, 400}));
+    EXPECT_EQ(TheServer.Take<TPlace>(PACKETID_CS_LOBBY_Town_Move), (TPlace{10, 400}));
     EXPECT_TRUE(TheServer.Silent());
     PutPlayer(400, 440);
     SUIRoleNpc->FOnNpcClicked(Npc(IORI));

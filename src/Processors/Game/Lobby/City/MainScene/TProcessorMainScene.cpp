@@ -11,6 +11,7 @@
 #include "Logics/Unlocks/TUnlocks.h"
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
 #include "Platform/Display/Stage.h"
+#include "Platform/Store.h"
 #include "Processors/Game/Lobby/City/Quests/TProcessorQuest.h"
 #include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -42,6 +43,7 @@ constexpr quint32 GUIDE_EnterTown = 400;
 constexpr double NOTIFICATION_X = 476.5, NOTIFICATION_Y = 150;
 constexpr double BESIDE_Npc = 80, BESIDE_Player = 70; // neither stands on the other
 constexpr int CAPACITY_Listeners = 8;                 // on both sides
+constexpr quint32 TIME_Declined = 600;                // seconds, in which he isn't invited again
 
 TCharacter& Character() { return *SLogicsCore->Character(); }
 bool IsInMainCity() { return Character().RoleSencePosition == SCENEPOSITION_MAINCITY; }
@@ -49,6 +51,8 @@ bool IsMeditating() {
     const auto tree = SLogicsCore->TheWorldTreeLogicData();
     return tree && tree->CurPenetrateState == TTheWorldTreeLogicData::STATE_Meditating;
 }
+Store& Declined() { return Store::Named(u"Invitations"_s); } // it outlives a new login
+QString DeclinedKey(quint32 activity) { return u"%1.%2"_s.arg(Character().Identifier1()).arg(activity); }
 } // namespace
 
 void TProcessorMainScene::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -124,7 +128,7 @@ void TProcessorMainScene::ResourcesPerform_UIDispatch() {
     TUIComponent* lobby = Parent()->Parent() ? Parent()->Parent() : Parent();
     FUIWindowDailyActivityNotify = Create<TUIWindowDailyActivityNotify>(lobby);
     FUIWindowDailyActivityNotify->OnOK = Bind<&TProcessorMainScene::ActivityOnAccept>(this);
-    FUIWindowDailyActivityNotify->OnCancel = [this](auto*) { ActivityForget(); };
+    FUIWindowDailyActivityNotify->OnCancel = [this](auto*) { ActivityDecline(); };
     TUtilityUIWindow::SetupWindowActivityNotify(FUIWindowDailyActivityNotify);
     FUIWindowDailyActivityNotify->Centre();
     TProcessorLobbyPlate::ResourcesPerform_UIDispatch();
@@ -330,21 +334,15 @@ void TProcessorMainScene::StageOnClick() {
 }
 
 void TProcessorMainScene::MainRoleOnArrive() {
-    SendPosition();
+    TellPosition(Numbers::ToInt(FMainRole->MapX()), Numbers::ToInt(FMainRole->MapY()));
     if (FMainRoleTargetNpc) NpcOnArrive(FMainRoleTargetNpc.Get());
 }
 
-void TProcessorMainScene::SendPosition() {
-    const auto x = Numbers::ToInt(FMainRole->MapX()), y = Numbers::ToInt(FMainRole->MapY());
-    const qint32 dx = x - FPreMainRoleMapX, dy = y - FPreMainRoleMapY;
-    if (dx * dx + dy * dy <= FSendToServerPositionMinimumSpacing) return;
-    TellPosition(x, y);
-}
-
-// From somebody of the town, even a short walk is told: others look for a place there.
+// Also a short walk's end, or others would see him elsewhere, and walk into him.
 void TProcessorMainScene::TellPosition(qint32 x, qint32 y) {
-    FPreMainRoleMapX = FMainRoleTargetNpc ? 0 : x;
-    FPreMainRoleMapY = FMainRoleTargetNpc ? 0 : y;
+    if (x == FPreMainRoleMapX && y == FPreMainRoleMapY) return;
+    FPreMainRoleMapX = x;
+    FPreMainRoleMapY = y;
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Town_Move, qint16(x), qint16(y));
 }
 
@@ -445,6 +443,7 @@ void TProcessorMainScene::SetActivityStatus(quint32 type, quint32 status) {
     }
     const auto activity = FindRow<TDailyActivity>(row);
     if (!activity || !FUIWindowDailyActivityNotify) return;
+    if (STimingCore->GetServerTick() < Declined()[DeclinedKey(type)].ToUInt()) return;
     FActivityType = type;
     FUIWindowDailyActivityNotify->SetText(
         TUtilityString::Format(STRING_MAINSCENE::FormatString_ActivityInfo, activity->ActivityName));
@@ -476,6 +475,12 @@ void TProcessorMainScene::ActivityOnAccept(TUIWindowDailyActivityNotify*, bool r
     if (const auto schedule = Feature<TProcessorDailyActivity>()) schedule->EnterActivity(FActivityType);
     if (const auto bars = Feature<TProcessorShortcuts>(); bars && ranOut)
         bars->SetAutoStatus({true, false, Character().VipData.ArenaSkip});
+    ActivityForget();
+}
+
+void TProcessorMainScene::ActivityDecline() {
+    Declined().Set(DeclinedKey(FActivityType), STimingCore->GetServerTick() + TIME_Declined);
+    Declined().Flush();
     ActivityForget();
 }
 

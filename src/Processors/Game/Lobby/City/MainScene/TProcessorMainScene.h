@@ -13,7 +13,6 @@ class TProcessorMainScene : public TProcessorLobbyPlate {
 public:
     static constexpr quint32 BaseDailyActivityID = 70200000, AutoEnterTime = 30;
     static constexpr qint32 MainRoleAndNpcYOffset = 20;
-    static constexpr qint32 FSendToServerPositionMinimumSpacing = 90000; // squared
 
     void Construct(TUIComponent* parent, TLobbyParameters* parameters);
     void Mount(const QByteArray& arguments = {}) override;
@@ -80,7 +79,6 @@ private:
     void NpcOnArrive(TUIRoleNpc* npc);
     void OpenNpcFeature(qint32 function); // CONST_NPC::NPC_FUNCTION_*
     void CityDoorOnArrive();
-    void SendPosition();
     void TellPosition(qint32 x, qint32 y);
     void StopSearching();
     void SearchEffect(bool on);
@@ -88,6 +86,7 @@ private:
     bool CanBeInvited() const;
     void ActivityCountdown();
     void ActivityOnAccept(TUIWindowDailyActivityNotify* sender, bool ranOut);
+    void ActivityDecline();
     void ActivityForget();
     template <class Change> void ChangeRecord(Change change);
 
@@ -98,7 +97,7 @@ private:
     Ref<TLayerNpcDialog> FLayerNpcDialog;
     Ref<TUIRoleCanMovePlayerRoleMainRole> FMainRole;
     Weak<TUIRoleNpc> FMainRoleTargetNpc;               // whom he walks to
-    qint32 FPreMainRoleMapX = 0, FPreMainRoleMapY = 0; // as the server knows it; 0: any walk is told
+    qint32 FPreMainRoleMapX = 0, FPreMainRoleMapY = 0; // as the server knows it
     quint32 FTown = 0;                                 // that he has been in last
     bool FAlreadyInitNpcQuest = false;
 

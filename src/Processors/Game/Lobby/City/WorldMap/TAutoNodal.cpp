@@ -45,8 +45,8 @@ void TAutoNodal::OpenWindow(const TNodalAutoMonsterInfo& info) {
     QStringList enemies;
     for (const auto& monster : info.HootMonster) {
         const auto row = FindRow<TEnemy>(monster->Identifier());
-        if (row)
-            enemies += TUtilityString::Format(STRING_Enemy, row->Name, monster->MonsterLevel, monster->MonsterCount);
+        const qint32 level = std::max(monster->MonsterLevel, mission ? mission->Level : 0); // missions share enemies
+        if (row) enemies += TUtilityString::Format(STRING_Enemy, row->Name, level, monster->MonsterCount);
     }
     FEnemies->SetText(enemies.join(u'\n'));
     FReport->SetText({});

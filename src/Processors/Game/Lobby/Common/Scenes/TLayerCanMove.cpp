@@ -19,6 +19,7 @@ constexpr double ENTRY_X = 620, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stand
 constexpr double ASIDE[] = {70, -70, 140, -140, 210, -210};     // the others, who come in there, too
 constexpr double DEPTH_Pet = 4;                                 // so much further back it is drawn
 constexpr double WIDTH_Place = 100, HEIGHT_Place = 60;          // of one who stands somewhere
+constexpr double WIDTH_PetName = 150, HEIGHT_PetName = 14;
 
 void Flag(DisplayNode* node, bool shown) {
     if (node->Visible() != shown) node->SetVisible(shown);
@@ -47,12 +48,30 @@ void TLayerCanMove::Update() {
     if (FMainRole) step(FMainRole.Get());
     for (qint32 i = 0; i < FRoles.Count(); ++i) step(FRoles.GetRoleByIndex(i));
     SortByDepth();
+    NamePets();
 }
 
 void TLayerCanMove::ShowPlayer(TUIRoleCanMovePlayerRole* role) const {
     const bool shown = FShowsOthers || role == FMainRole.Get();
     Flag(role, shown);
     if (role->Pet()) Flag(role->Pet(), shown && !role->Pet()->RelexBoo());
+}
+
+// Where they stand together, only one: nobody can read names that lie on each other.
+void TLayerCanMove::NamePets() const {
+    QList<const TUIRoleCanMovePet*> named;
+    const auto name = [&named](const TUIRoleCanMovePlayerRole* role) {
+        TUIRoleCanMovePet* const pet = role->Pet();
+        if (!pet || !pet->Visible()) return;
+        const bool covered = std::ranges::any_of(named, [pet](const auto* other) {
+            return std::abs(other->MapX() - pet->MapX()) < WIDTH_PetName &&
+                   std::abs(other->MapY() - pet->MapY()) < HEIGHT_PetName;
+        });
+        pet->SetNamed(!covered);
+        if (!covered) named += pet;
+    };
+    if (FMainRole) name(FMainRole.Get());
+    for (qint32 i = 0; i < FRoles.Count(); ++i) name(FRoles.GetRoleByIndex(i));
 }
 
 void TLayerCanMove::SortByDepth() {

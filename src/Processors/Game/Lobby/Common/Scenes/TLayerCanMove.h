@@ -49,6 +49,7 @@ public:
 private:
     void ShowPlayer(TUIRoleCanMovePlayerRole* role) const;
     void SortByDepth();
+    void NamePets() const;
     double PlaceAtEntry(const TRolePacket& player) const; // beside those who have come in before
 
     TLayerBackGround* FBackGround = nullptr;

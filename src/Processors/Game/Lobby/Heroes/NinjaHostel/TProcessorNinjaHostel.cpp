@@ -43,6 +43,7 @@ void TProcessorNinjaHostel::Construct(TUIComponent* parent, TLobbyParameters* pa
     SetLooks(RESOURCESID_Swf_NinjaHostel, u"MC_NinjaHostel"_s);
     FQuestions.Hear(HostelInit, [this](const TNinjaHostelInit& init) { InitCame(init); });
     FQuestions.Hear(HostelMove, [this](const TNinjaHostelStatus& status) { Moved(status); });
+    FQuestions.Hear(HostelHero, [this](const THeroRecordPacket& record) { HeroCame(record); }); // a new one
 }
 
 TNinjaHostelData& TProcessorNinjaHostel::Data() { return *SLogicsCore->NinjaHostelData(); }
@@ -174,7 +175,7 @@ void TProcessorNinjaHostel::AskHero(quint32 hero) {
     });
 }
 
-// He may have gone back to the team meanwhile.
+// Who doesn't rest here is in the team, and may have gone there meanwhile.
 void TProcessorNinjaHostel::HeroCame(const THeroRecordPacket& record) {
     ByteBuffer stream;
     Wire<THeroRecordPacket>::Write(stream, record);

@@ -81,6 +81,7 @@ void TProcessorRoomPlate::UpdateUI() {
     const qint32 plays = qint32(room.RestPlayCount); // below 0: not counted
     FTF_RestPlayCount->SetText(FORMAT_RestPlayCount.Arg(plays < 0 ? u"–"_s : QString::number(plays)));
     UpdatePassword(room.Password);
+    for (const TRoomPlayer* player : room.Players.Occupants()) FProcessorWindowInviteList->LeaveOut(*player);
     for (size_t i = 0; i < FUIHeroStatusInfos.size(); ++i) {
         const auto player = PlayerAt(qint32(i));
         FUIHeroStatusInfos[i]->SetContext(player.Get(), player && player == room.Captain);

@@ -20,6 +20,7 @@ public:
     std::function<quint32()> OnQueryWorldTime, OnQueryRapidTime; // server times from which on one can do so again
 
     void Open(const TInviteShadows& players);
+    void LeaveOut(const TEntity64& player) { FPlayers.Delete(player.Identifier0(), player.Identifier1()); }
 
 protected:
     void SkinDispatch(const Skin& skin) override;

@@ -57,6 +57,16 @@ constexpr FixedList<Text, 26> Relations{u"TUIRoleNpc",
 constexpr quint32 HERO_Deployed = 11100101, POSITION_Deployed = 1;
 constexpr qint32 DISTANCE_Button = 10;
 constexpr FixedList<quint32, 2> StepsToDress{70500140, 70500171}; // they point to the first thing in his bag
+constexpr quint32 STEPID_Deploy = 70500083, STEPID_Invite = 70500172, HERO_Invited = 12100001;
+
+// Before he was told.
+bool HasDone(quint32 step) {
+    TCharacter& player = *SLogicsCore->Character();
+    if (StepsToDress.Contains(step)) return player.Equipments().Count() == 0;
+    if (step == STEPID_Invite) return bool(player.Heros.GetHeroByIdentifier(HERO_Invited));
+    return step == STEPID_Deploy &&
+           std::ranges::all_of(player.Heros, [](const THero* hero) { return hero->FightPosition > 0; });
+}
 
 // The step for a new button; 0: there is none.
 quint32 StepOfButton(quint32 position, quint32 type) {
@@ -224,9 +234,7 @@ void TProcessorFreshGuide::EnterStep() {
     if (!step) return;
     const int button = IDNeedReposition.IndexOf(FCurrentFreshSetep);
     if (button >= 0) PointTo(*step, POSITION_Function, IDNeedRepositionLocation[button]);
-    const bool isDressed =
-        StepsToDress.Contains(FCurrentFreshSetep) && SLogicsCore->Character()->Equipments().Count() == 0;
-    const bool points = !isDressed && Point(*step) && step->ArrowPosition != TCoordinate();
+    const bool points = !HasDone(FCurrentFreshSetep) && Point(*step) && step->ArrowPosition != TCoordinate();
     ShowLayer(points ? step->Row->RelationLayer : -1);
     Perform(step->Row->SpecialHandleID);
 }

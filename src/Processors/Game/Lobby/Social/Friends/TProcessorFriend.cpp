@@ -365,7 +365,7 @@ void TProcessorFriend::PacketPerform_ProcessFriendRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
     const quint32 operation = packet.Read<quint8>();
     const auto entry = packet.Read<TFriendEntry>();
-    if (operation == TYPE_Whitelist_Add) EffectGenerateText(STRING_AddSuccessful);
+    if (operation == TYPE_Whitelist_Add) EffectGenerateText(STRING_AddSuccessful, nullptr, nullptr, 0); // of all, one
     if (operation == TYPE_Whitelist_Add || operation == TYPE_Blacklist_Add) {
         if (const auto known = Friends().GetDigestByIdentifier(entry.Identifier0, entry.Identifier1))
             known->Type = entry.Type;

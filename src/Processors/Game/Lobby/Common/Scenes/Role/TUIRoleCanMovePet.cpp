@@ -42,6 +42,10 @@ void TUIRoleCanMovePet::UpdateName() {
              Qt::white);
 }
 
+void TUIRoleCanMovePet::SetNamed(bool named) {
+    if (FTextFieldName->Visible() != named) FTextFieldName->SetVisible(named);
+}
+
 void TUIRoleCanMovePet::Assign(const TRoleCanControl& record) {
     SetRelexBoo(record.RelexBoo);
     SetTextrueID(record.TextureID);

@@ -20,6 +20,7 @@ public:
     void SetFollowRole(TUIRoleCanMovePlayerRole* role) { FFollowRole = role; }
     bool RelexBoo() const { return FCurrentPetState == State_Leaved; } // it rests
     void SetRelexBoo(bool rests);
+    void SetNamed(bool named);
     void SwitchState(qint32 state) { FCurrentPetState = state; }
 
     void UpdatePetPosition();
