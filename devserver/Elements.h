@@ -6,7 +6,7 @@
 
 // The elements of a player's heroes.
 struct TElements {
-    QHash<quint32, TWuXingHero> Heros;
+    QHash<quint32, TWuXingHero> Heros; // by the numbers under which they joined
     void Fields(FieldVisitor& v) { v("Heros", Heros); }
 
     static TElements& Of(Player& player) { return player.State<TElements>(u"Elements"_s); }

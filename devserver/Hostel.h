@@ -12,6 +12,7 @@ struct Hostel {
     void Tell(Player& player) const;
 };
 
+bool HasHero(Player& player, quint32 hero); // in the team or in the hostel, maybe reborn
 // A contract or an exchange brings a hero: he waits in the hostel. False: the player has him already.
 // While the team has a place, he joins it instead.
 bool Engage(Player& player, quint32 hero);

@@ -6,6 +6,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Forge.h"
+#include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
 #include "devserver/World.h"
@@ -518,7 +519,7 @@ void Player::Reward(const QList<TRewardPacket>& rewards) {
     for (const TRewardPacket& reward : rewards) {
         if (reward.Type == TYPE_Article) Give(reward.ID, reward.Count);
         else if (reward.Type == TYPE_Exp) GainExperience(reward.Count);
-        else if (reward.Type == TYPE_Hero && !Hero(reward.ID)) Enlist(reward.ID);
+        else if (reward.Type == TYPE_Hero && !HasHero(*this, reward.ID)) Enlist(reward.ID);
         else if (reward.Type == TYPE_Taboo) GiveTaboo(*this, reward.ID, reward.Count);
         else if (reward.Type == TYPE_AwakenSoul) Character.AwakenGeneralsSoul += reward.Count;
         else if (const auto number = NUMBERS.find({reward.Type, reward.ID}); number != NUMBERS.end())

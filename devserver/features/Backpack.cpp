@@ -12,12 +12,15 @@ using namespace CONST_CHARACTER;
 using namespace CONST_INVENTORY;
 using namespace CONST_NETWORK;
 
+bool HasHero(Player& player, quint32 hero) {
+    return player.Hero(player.PresentNumber(hero)) ||
+           std::ranges::any_of(Hostel::Of(player).Heros,
+                               [&](const THeroRecordPacket& each) { return each.Hero.OrigionId == hero; });
+}
+
 bool Engage(Player& player, quint32 hero) {
+    if (HasHero(player, hero)) return false;
     Hostel& hostel = Hostel::Of(player);
-    const bool known = player.Hero(hero) || std::ranges::any_of(hostel.Heros, [&](const THeroRecordPacket& each) {
-                           return each.Hero.Identifier == hero;
-                       });
-    if (known) return false;
     player.Enlist(hero);
     const quint32 places = TableCells(u"Military"_s)[player.Character.MilitaryRank][u"MaxHeroNum"_s].toUInt();
     if (player.Heros.size() <= places + player.Character.BuyHeroSlot) {

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Heroes/CopyClassroom/CopyClassroomPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
+#include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -13,14 +14,14 @@ void AnswersCopyClassroom(GameAnswers& answers) {
         const bool lasts = player.Counters[KEY_CopyEndTime] > qint64(Now());
         QList<TCopyHero> heros;
         for (const auto& [card, row] : TableCells(u"HeroReplacement"_s).asKeyValueRange())
-            heros.append({card, quint8(player.Hero(row[u"HeroID"_s].toUInt()) != nullptr),
+            heros.append({card, quint8(HasHero(player, row[u"HeroID"_s].toUInt())),
                           quint8(lasts && player.Counters[KEY_CopyHeroCardID] == qint32(card))});
         std::ranges::sort(heros, {}, &TCopyHero::Card);
         return heros;
     });
     On(answers, CopyHero, [](Player& player, quint32 card) {
         const auto row = TableCells(u"HeroReplacement"_s)[card];
-        if (!player.Hero(row[u"HeroID"_s].toUInt())) throw Refusal{Refusal::Failed};
+        if (!HasHero(player, row[u"HeroID"_s].toUInt())) throw Refusal{Refusal::Failed};
         if (player.Counters[KEY_CopyNum] < Config(CONST_CONFIGVALUE::CopyHero_ChangeHero_FreeCount).ToInt())
             ++player.Counters[KEY_CopyNum];
         else if (player.Counters[KEY_CanCopyCount] > 0) --player.Counters[KEY_CanCopyCount];

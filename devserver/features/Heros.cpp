@@ -70,7 +70,7 @@ THeroInheritPacket Inherit(Player& player, const THeroInheritRequest& request) {
     THeroRecordPacket *from = player.Hero(request.From), *to = player.Hero(request.To);
     if (!from || !to || from == to || from == &player.Heros[0]) throw Refusal{Refusal::Failed};
     quint64 experience = from->Hero.Experience.Whole();
-    for (quint32 level = std::max(1u, player.JoinedAt.take(request.From)); level < from->Hero.Level; ++level)
+    for (quint32 level = std::max(1u, player.JoinedAt.take(from->Hero.OrigionId)); level < from->Hero.Level; ++level)
         experience += TableCells(u"HeroExp"_s)[level][u"NeedExp"_s].toULongLong();
     from->Hero.Level = 1;
     from->Hero.Experience = {};

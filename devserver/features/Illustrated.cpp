@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Heroes/Illustrated/IllustratedPackets.h"
 
 #include "Platform/Value.h"
+#include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -25,7 +26,7 @@ bool Has(Player& player, quint32 type, quint32 piece) {
     case TYPE_Title:
         return player.Character.TitleId == piece;
     case TYPE_Hero:
-        return player.Hero(piece);
+        return HasHero(player, piece);
     case TYPE_Wing:
         return player.Level() >= LEVEL_Wings;
     }

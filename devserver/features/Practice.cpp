@@ -3,15 +3,15 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Deeds.h"
+#include "devserver/Forge.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 HEROS_Main = 6; // the player's own characters; those who were reborn follow
 constexpr quint32 STONE_Rebirth = 14100301;
-constexpr quint32 HasNoSkill = 94, OnlyHimself = 104; // of content/tables/ErrorCode.txt
+constexpr quint32 HasNoSkill = 94; // of content/tables/ErrorCode.txt
 // What the client keeps by the numbers of the heroes, and is told anew when there is another one.
 constexpr quint32 ABOUT_Heros[] = {PACKETID_CS_NijiaStar_NijiaStarUpdateReq, PACKETID_C2S_Awaken_Get_OnOff_Skill_Info,
                                    PACKETID_C2S_Taboo_Skill_Get_Learn, PACKETID_FBB_C2S_LoadDB_Req};
@@ -52,20 +52,23 @@ TPotentialInheritPacket Inherit(Player& player, const TPotentialInheritRequest& 
     return {PotentialOf(from.Hero), PotentialOf(to.Hero)};
 }
 
-// The main hero becomes his higher self, for stones. Each time he needs more: a level, a potential, and the stones.
+// A hero becomes his higher self, for stones; nobody more often than the player's own character. Each time he needs
+// more: a level, a potential, and the stones.
 TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
     THeroRecordPacket& hero = player.Known(identifier);
-    if (TableCells(u"BaseHero"_s)[identifier][u"IsMain"_s] != u"1") throw Refusal{OnlyHimself};
-    const quint32 reborn = identifier + HEROS_Main;
-    const quint32 needs = CONST_CONFIGVALUE::NinjaReincarnaton_LevelNeedOne + 3 * hero.Hero.ReincarnationOneOrTwo;
+    const bool main = &hero == &player.Heros[0];
+    const quint32 stage = hero.Hero.ReincarnationOneOrTwo;
+    const quint32 needs = CONST_CONFIGVALUE::NinjaReincarnaton_LevelNeedOne + 3 * stage;
+    const auto& higher = RowWith(u"BaseHero"_s, {{u"OrigionId"_s, hero.Hero.OrigionId}, {u"TransState"_s, stage + 1}});
     if (hero.Hero.Level < Config(needs).ToUInt()) throw Refusal{Refusal::LevelTooLow};
-    if (TableCells(u"BaseHero"_s)[reborn][u"IsMain"_s] != u"1" || hero.Hero.PotentialLv < Config(needs + 1).ToUInt())
+    if (higher.isEmpty() || hero.Hero.PotentialLv < Config(needs + 1).ToUInt() ||
+        (!main && stage >= player.Heros[0].Hero.ReincarnationOneOrTwo))
         throw Refusal{Refusal::Failed};
     player.Spend(STONE_Rebirth, Config(needs + 2).ToUInt());
-    hero.Hero.Identifier = reborn;
-    if (player.Connection) player.Connection->MainHero = reborn;
+    hero.Hero.Identifier = higher[u"Id"_s].toUInt();
+    if (main && player.Connection) player.Connection->MainHero = hero.Hero.Identifier;
     player.WorkOut(hero);
-    return {identifier, reborn, hero.Attributes};
+    return {identifier, hero.Hero.Identifier, hero.Attributes};
 }
 
 TAwakeSkillPacket AwakenSkill(Player& player, quint32 identifier) {

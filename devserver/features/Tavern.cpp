@@ -121,7 +121,7 @@ TMoraSoul ClearTable(Player& player, const TTavernGameRequest& wanted) {
 // The higher self of one of his heroes waits in the hostel.
 void Enlist(Player& player, const THeroEnlistRequest& wanted) {
     const auto row = TableCells(u"ChangeHero"_s)[wanted.Hero];
-    if (row.isEmpty() || !player.Hero(wanted.Hero)) throw Refusal{Refusal::Failed};
+    if (row.isEmpty() || !HasHero(player, wanted.Hero)) throw Refusal{Refusal::Failed};
     const auto needs = RewardsOf(row[wanted.Kind == 1 ? u"AskNeed"_s : u"AskOriginalNeed"_s], {});
     if (needs.isEmpty()) throw Refusal{Refusal::Failed};
     for (const TRewardPacket& need : needs)
@@ -133,7 +133,7 @@ void Enlist(Player& player, const THeroEnlistRequest& wanted) {
 TTavernRecruitPacket Recruit(Player& player, quint32 hero) {
     for (const auto& [guest, row] : TableCells(u"Tavern_Warrior"_s).asKeyValueRange()) {
         if (row[u"AwardId"_s].toUInt() != hero) continue;
-        if (player.Hero(hero)) break;
+        if (HasHero(player, hero)) break;
         player.Pay(SoulIndex(SoulOf(guest).SoulType), row[u"RecruitSoul"_s].toUInt());
         return {hero, 0, 0, player.Enlist(hero).Hero.Level, {}};
     }

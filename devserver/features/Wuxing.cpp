@@ -7,11 +7,11 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 POINTS_Start = 5, EXP_Lesson = 50, SILVER_Lesson = 1'000;
 
-TWuXingHero& ElementsOf(Player& player, quint32 hero) {
-    if (!player.Hero(hero)) throw Refusal{Refusal::Failed};
-    auto& heros = TElements::Of(player).Heros;
-    if (!heros.contains(hero)) heros[hero] = {hero, POINTS_Start, QList<TElement>(TWuXingHero::ELEMENTS)};
-    return heros[hero];
+TWuXingHero& ElementsOf(Player& player, quint32 identifier) {
+    TWuXingHero& hero = TElements::Of(player).Heros[player.Known(identifier).Hero.OrigionId];
+    if (hero.Elements.isEmpty()) hero = {identifier, POINTS_Start, QList<TElement>(TWuXingHero::ELEMENTS)};
+    hero.HeroId = identifier; // he may have been reborn
+    return hero;
 }
 } // namespace
 

@@ -59,7 +59,7 @@ TTeam TeamOf(Player& player) {
         fighter.Crit = values[BASEATTRIBUTEINDEX_Crit];
         fighter.Block = values[BASEATTRIBUTEINDEX_GridFile];
         fighter.Anger = qint32(values[BASEATTRIBUTEINDEX_BeginAnger]);
-        fighter.Elements = TElements::Of(player).Levels(hero.Hero.Identifier);
+        fighter.Elements = TElements::Of(player).Levels(hero.Hero.OrigionId);
         team.Fighters += fighter;
     }
     if (player.Pet.Rests) return team;

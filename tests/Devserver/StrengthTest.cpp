@@ -4,7 +4,9 @@
 #include "Processors/Game/Lobby/Growth/Magic/MagicPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaMystic/NijiaMysticPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaStar/NijiaStarPackets.h"
+#include "Processors/Game/Lobby/Growth/Wuxing/WuxingPackets.h"
 #include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
+#include "Processors/Game/Lobby/Heroes/NinjaHostel/NinjaHostelPackets.h"
 #include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
 #include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
@@ -13,6 +15,7 @@
 #include "Processors/Game/Lobby/Trials/Taboo/TabooPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MAGIC.h"
+#include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
 #include "devserver/game/BattleReport.h"
@@ -293,6 +296,36 @@ TEST_F(StrengthTest, WhoIsRebornLosesNothing) {
     dress(AFTER, 2);
     EXPECT_EQ(numbers(u"BloodFete", u"Relics", u"Hero"), own) << "there is a relic already";
     EXPECT_EQ(numbers(u"Taboo", u"Learned", u"Times"), QList<qint64>{2});
+}
+
+TEST_F(StrengthTest, ACompanionIsRebornAfterThePlayerAndIsStillHimself) {
+    constexpr quint32 MAIN = 11100002, BEFORE = 12100001, AFTER = 12100011;
+    for (THeroRecordPacket& hero : Ana().Heros) hero.Hero.PotentialLv = 200;
+    Ana().Give(14100301, 1000);
+    Ana().Set(BASEINFOINDEX_BlueSoul, 1000);
+    for (const quint32 lesson : {PACKETID_CS_Elements_AddPoint_Req, PACKETID_CS_Elements_Active_Req})
+        Ask(lesson, TWuXingRequest{BEFORE, 1});
+    const auto elements = TeamOf(Ana()).Fighters[1].Elements;
+    ASSERT_EQ(elements.value(0), 1);
+    const auto beReborn = [&](quint32 hero) { Ask(PACKETID_CS_NinjaReincarnation_Emergence_Req, hero); };
+    beReborn(BEFORE);
+    ASSERT_TRUE(Ana().Hero(BEFORE)) << "the player comes first";
+    beReborn(MAIN);
+    beReborn(BEFORE);
+    ASSERT_TRUE(Ana().Hero(AFTER));
+    Ana().Hero(AFTER)->Hero.Level = 1050;
+    beReborn(AFTER);
+    ASSERT_TRUE(Ana().Hero(AFTER)) << "no more often than the player";
+    EXPECT_EQ(TeamOf(Ana()).Fighters[1].Elements, elements);
+
+    for (const bool rests : {false, true}) {
+        if (rests) Ask(HostelMove.Asks, TNinjaHostelRequest{AFTER, HOSTEL_In});
+        EXPECT_EQ(Hostel::Of(Ana()).Heros.size(), rests);
+        EXPECT_FALSE(Engage(Ana(), BEFORE));
+        Ask(PACKETID_CS_TavernRecruitReq, BEFORE);
+        Ana().Reward({{4, BEFORE, 1}});
+        EXPECT_EQ(Ana().Heros.size(), rests ? 2 : 3) << "nobody joins twice";
+    }
 }
 
 TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {

@@ -28,7 +28,9 @@ TEST_F(TProcessorDizozHeroTest, AsksForGoodsThenEnlists) {
     goods->Itemid = 5;
     goods->Gold = goods->Discount = 1;
     TCharacter& character = *SLogicsCore->Character();
-    character.Heros.Add(SLogicsCore->PoolCharacter()->AcquireHero(11));
+    const auto reborn = SLogicsCore->PoolCharacter()->AcquireHero(21);
+    reborn->OrigionId = 11;
+    character.Heros.Add(reborn);
     character.SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 10);
     const auto plate = Open<TProcessorDizozHero>(u"-DizozHero"_s, MountArguments(quint32(1)));
     const auto mall = Neighbour<TProcessorMall>();

@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "Resources/Strings/STRING_TAVERN.h"
@@ -108,6 +109,11 @@ TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {
     EXPECT_EQ(Character.Heros.GetHeroByIdentifier(11)->Level, 9);
     EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"10"_s);
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_TAVERN::RecruitOk);
+    Character.Heros.Delete(11);
+    AddRow<TBaseHero>(21)->OrigionId = 11;
+    SLogicsCore->NinjaHostelData()->AddHeroBase(21, 1);
+    Click(u"mc_generalBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
+    EXPECT_EQ(Text(u"MC_HeroPreview/MC_Recruit/TF_Cost"_s), STRING_TAVERN::STRING_Known) << "reborn, in the hostel";
 
     Character.SetHeroSoulByIndex(0, 7);
     TheServer.Answer(*Tavern, PACKETID_SC_Common_TavernChangeSoul_Ret, quint32(0), TTavernSoulPacket{3, 100, 4, 10});

@@ -1,6 +1,8 @@
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
 
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/TLogicsCore.h"
 
 THeroBaseData::THeroBaseData(quint32 identifier, quint32 level) : Identifier(identifier), HeroLevel(level) {
     const auto row = FindRow<TBaseHero>(identifier);
@@ -10,6 +12,11 @@ THeroBaseData::THeroBaseData(quint32 identifier, quint32 level) : Identifier(ide
     const auto hero = Create<THero>(identifier);
     hero->Profession = quint32(row->Profession);
     StandPositionWithProfession = hero->StandPositionWithProfession();
+}
+
+bool TNinjaHostelData::HasHero(quint32 hero) const {
+    return SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(hero) ||
+           std::ranges::find(FHerosBase, qint32(hero), &THeroBaseData::OrigionId) != FHerosBase.end();
 }
 
 void TNinjaHostelData::SortHeroBase() {

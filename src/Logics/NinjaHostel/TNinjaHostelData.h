@@ -20,6 +20,7 @@ public:
 
     const QList<THeroBaseData>& HerosBase() const { return FHerosBase; }
     THeros& HostelHeros() { return FHostelHeros; } // those of whom all is known
+    bool HasHero(quint32 hero) const;              // here or in the team, maybe reborn
     void SortHeroBase();                           // the best first
     void AddHeroBase(quint32 identifier, quint32 level);
     void DeleteHeroBase(quint32 identifier);

@@ -25,11 +25,7 @@ quint32 OwnedOf(const TFixedAward& need) {
         count += character.GetBackpackByIndex(i).GetAllCountByTempletID(need.Code);
     return count;
 }
-bool IsHis(quint32 hero) { // in the team or in the hostel
-    const auto& hostel = SLogicsCore->NinjaHostelData()->HerosBase();
-    return SLogicsCore->Character()->Heros.GetHeroByIdentifier(hero) ||
-           std::ranges::any_of(hostel, [&](const auto& each) { return each.Identifier == hero; });
-}
+bool IsHis(quint32 hero) { return SLogicsCore->NinjaHostelData()->HasHero(hero); }
 } // namespace
 
 void TProcessorDizozHero::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -96,7 +92,6 @@ Ptr<TFixedAward> TProcessorDizozHero::Lacking(QList<TFixedAward>& needs) const {
 }
 
 void TProcessorDizozHero::Update() {
-    const THeros& heros = SLogicsCore->Character()->Heros;
     if (const auto chosen = FindRow<TChangeHero>(FHero); chosen && IsHis(quint32(chosen->UpHeroID))) FHero = 0;
     QList<THeroCard> cards;
     for (const TChangeHero* row : AllRows<TChangeHero>()) {
@@ -108,7 +103,7 @@ void TProcessorDizozHero::Update() {
     }
     FCards->SetCards(cards);
     QList<TFixedAward> needs = Needs();
-    const bool owned = bool(heros.GetHeroByIdentifier(FHero)), lacks = bool(Lacking(needs));
+    const bool owned = IsHis(FHero), lacks = bool(Lacking(needs));
     FNeeds->UpdateUI(RowItems::Make(needs));
     FEnlist.SetEnabled(owned && !lacks && !needs.isEmpty());
     FBuy.SetEnabled(lacks);

@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Foundation/Utilities/TUtilityString.h"
+#include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
@@ -25,7 +26,7 @@ constexpr qint32 EffectSingle_DelayTicks = 1000, EffectMulti_DelayTicks = 500;
 constexpr quint32 PAY_Silver = 0;      // of Tavern_PayConfig; 1 is gold
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
 
-bool IsKnown(quint32 hero) { return bool(SLogicsCore->Character()->Heros.GetHeroByInitilzationIdentifier(hero)); }
+bool IsKnown(quint32 hero) { return SLogicsCore->NinjaHostelData()->HasHero(hero); }
 
 THeroCard CardOf(const TTavernWarrior& guest, const QString& note) {
     return {.Identifier = quint32(guest.Identifier()),
