@@ -36,6 +36,3 @@ private:
                            const std::function<void(TEquipmentPacket&)>& change);
     quint32 FLast = 0; // number of an item
 };
-
-class Player;
-void AddPlaces(Player& player, quint32 places); // to his bag; he is told

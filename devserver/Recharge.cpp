@@ -1,6 +1,7 @@
 #include "devserver/Recharge.h"
 
 #include "devserver/GoldEvents.h"
+#include "devserver/Places.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
 

@@ -4,6 +4,7 @@
 #include "Processors/Game/Lobby/Items/Warehouse/WarehousePackets.h"
 #include "devserver/Friends.h"
 #include "devserver/Hostel.h"
+#include "devserver/Places.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"

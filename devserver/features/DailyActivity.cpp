@@ -42,8 +42,9 @@ void Represent(Player& player, quint8 entry) {
         player.Send(PACKETID_SC_Automate_StatusUpdate, entry);
     });
 }
-// Now and then one begins without them, and all who play are invited: in turn the beast of their clan and the traitors.
-// Of those whose time has come only the first one calls.
+
+// Now and then one begins by itself, and all who play are invited: in turn the beast of their clan and the traitors.
+// Each player's clock calls here, but only the first one's counts.
 void Invite(const Player& caller, bool beast) {
     QList<Player*> online;
     for (auto& [account, player] : World::Here().Players())

@@ -1,7 +1,6 @@
 #include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
-#include "devserver/EventWeeks.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
 #include "devserver/TableCells.h"

@@ -7,6 +7,7 @@
 #include "devserver/Guilds.h"
 #include "devserver/Hostel.h"
 #include "devserver/Recharge.h"
+#include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 
 #include <QDir>
@@ -90,12 +91,13 @@ TEST_F(PlayerTest, HasABagThatCanBeFull) {
 }
 
 TEST_F(PlayerTest, GetsPlacesForTheVipLevelsThatHeReaches) {
+    const auto& levels = TableCells(u"VipConfig"_s);
     Player& ana = Ana();
-    ana.Character.VipLevel = 1, ana.Character.VipExp = 10;
+    ana.Character.VipLevel = 1;
     const quint32 places = ana.Items.Capacity;
-    Recharge(ana, 300);
-    Recharge(ana, 10);
-    EXPECT_EQ(ana.Items.Capacity, places + 2 * 5) << "the third one";
+    Recharge(ana, levels[3][u"ChargeCount"_s].toUInt());
+    Recharge(ana, 1);
+    EXPECT_EQ(ana.Items.Capacity, places + levels[2][u"BagCount"_s].toUInt() + levels[3][u"BagCount"_s].toUInt());
 }
 
 TEST_F(PlayerTest, GrowsByExperienceAndByWhatHeWears) {

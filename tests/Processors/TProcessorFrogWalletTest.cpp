@@ -144,6 +144,6 @@ TEST_F(TProcessorFrogWalletTest, WhatWasNotCollectedStillWaits) {
     EXPECT_EQ(dynamic_cast<TShadow&>(*shadow).Reward.At(0)->Quantity, 1); // half of three
     LoadShadow();
     LoadShadow(TShadow::RESULT_LOSE, 1);
-    EXPECT_EQ(Text("MC_Activity/MC_Shadow/MC_Result/TF_Result"), u"A sombra venceu. De um só, nada volta para você."_s);
+    EXPECT_EQ(Text("MC_Activity/MC_Shadow/MC_Result/TF_Result"), u"A sombra venceu. Nada volta para você."_s);
 }
 } // namespace

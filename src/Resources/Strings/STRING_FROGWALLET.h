@@ -25,5 +25,5 @@ inline constexpr Text FORMAT_Most = u"Até %1 de uma vez";
 inline constexpr Text STRING_Put = u"Escolha o que você aposta contra a sua sombra.";
 inline constexpr Text STRING_Results[] = {u"", u"A sombra venceu. Metade volta para você.",
                                           u"Empate! Tudo volta para você. Continue!", u"Você venceu a sua sombra!"};
-inline constexpr Text STRING_NothingBack = u"A sombra venceu. De um só, nada volta para você.";
+inline constexpr Text STRING_NothingBack = u"A sombra venceu. Nada volta para você.";
 } // namespace STRING_FROGWALLET
