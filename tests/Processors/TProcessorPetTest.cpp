@@ -69,6 +69,25 @@ TEST_F(TProcessorPetTest, TrainsAndTellsWhatItBrought) {
     EXPECT_FALSE(Pet().RelexBoo);
 }
 
+TEST_F(TProcessorPetTest, AsksBeforeManyTrainingsTakeTheSilver) {
+    const auto window = OpenPet<TProcessorPet>();
+    Record.CurrentExp = 50;
+    TheServer.Answer(*window, PACKETID_SC_PetInfoResponse, 0u, Record);
+    TheServer.Forget();
+    const auto asked = [&](quint64 silver) {
+        SLogicsCore->Character()->CreditSilverCoin = UInt64::Of(silver);
+        Click("MC_Stage_0/BTN_Silver");
+        EXPECT_TRUE(TheServer.Silent());
+        return Agree();
+    };
+    Click("MC_Stage_0/BTN_Times");
+    EXPECT_TRUE(asked(13'700).contains(u"13500 dos seus 13700"_s)) << "as far as the money goes";
+    EXPECT_EQ(TheServer.Take<TPetTrainRequest>(PACKETID_CS_PetTrainRequest).Times, 50);
+    TheServer.Answer(*window, PACKETID_SC_PetTrainResponse, 0u, TPetTrained{18000001, 50, 0, 0, 0});
+    Click("MC_Stage_0/BTN_Times");
+    EXPECT_TRUE(asked(900'000).contains(u"27500 dos"_s)) << "until it evolves";
+}
+
 TEST_F(TProcessorPetTest, ALookComesForAnItem) {
     const auto window = Open<TProcessorPet>(u"-Pet"_s, MountArguments(quint32(1)));
     TheServer.Answer(*window, PACKETID_SC_PetInfoResponse, 0u, Record);
