@@ -14,8 +14,8 @@ inline constexpr Text COMMON_DROPPED = u"Você foi desconectado...\nClique em Ok
 inline constexpr Text COMMON_UNANSWERED = u"O servidor ainda não respondeu, e o seu pedido pode valer mesmo assim.\n"
                                           u"Antes de pedir de novo, veja se ele já foi atendido.";
 inline constexpr Text COMMON_BACKPACK_USESUCCESS = u"Usado com sucesso";
-inline constexpr Text FormatString_FamilyPromotString = u"Entrar no %0?";
-inline constexpr Text FormatString_FamilyServerBackPromotString = u"Parabéns! Você entrou no %0!";
+inline constexpr Text FormatString_FamilyPromotString = u"Entrar em %0?";
+inline constexpr Text FormatString_FamilyServerBackPromotString = u"Parabéns! Você entrou em %0!";
 inline constexpr Text TYPE_PLACE_MainCity = u"Cenas Principais";
 inline constexpr Text TYPE_Rank = u"Top %count%";
 inline constexpr Text STRING_Thousand = u"K";
