@@ -89,9 +89,8 @@ TEST_F(TProcessorKestorRoadTest, TheTipLeadsToItsTask) {
 
 TEST_F(TProcessorKestorRoadTest, TheHostingPageHearsOfOpenCourses) {
     TKestorRoadData& data = *SLogicsCore->KestorRoadData();
-    data.Courses = {{1, 2}, {2, 0}, {4, 1}, {77, 1}};
-    EXPECT_EQ(data.GetObligatoryCoursesCount(9), 2u);
-    EXPECT_EQ(data.ObligatoryCoursesFormatToString(9), u"1. Ronda diária (2)\r\n"_s);
-    EXPECT_EQ(data.GetObligatoryCoursesCount(10), 3u) << "ramen is open";
+    data.Courses = {{1, 2}, {2, 0}, {77, 1}};
+    EXPECT_EQ(data.GetObligatoryCoursesCount(), 2u);
+    EXPECT_EQ(data.ObligatoryCoursesFormatToString(), u"1. Ronda diária (2)\r\n"_s);
 }
 } // namespace

@@ -2,16 +2,6 @@
 
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
 
-namespace {
-quint32 LevelOfCourse(const TObligatoryCourses& course) {
-    const auto row = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId);
-    return row ? row->Accept : 0;
-}
-bool CourseWaits(const TObligatoryCourses& course, quint32 level) {
-    return course.KestorRoadDayCount != 0 && level >= LevelOfCourse(course);
-}
-} // namespace
-
 qint32 TKestorRoadMission::HasRewardCanGet(quint32 vipLevel) const {
     const auto row = FindRow<TKestorRoadTask>(Identifier);
     if (!row || MissionStatus != TASK_FINISH) return 0;
@@ -68,21 +58,22 @@ bool TKestorRoadData::CheckEffect(quint32 vipLevel) {
 
 void TKestorRoadData::SortObligatoryCourses(quint32 level) {
     std::ranges::stable_sort(Courses, {}, [level](const TObligatoryCourses& course) {
-        const quint32 opens = LevelOfCourse(course);
+        const auto row = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId);
+        const quint32 opens = row ? row->Accept : 0;
         return std::tuple(level < opens, course.KestorRoadDayCount == 0, opens);
     });
 }
 
-quint32 TKestorRoadData::GetObligatoryCoursesCount(quint32 level) const {
-    return quint32(std::ranges::count_if(Courses, [=](const auto& course) { return CourseWaits(course, level); }));
+quint32 TKestorRoadData::GetObligatoryCoursesCount() const {
+    return quint32(std::ranges::count_if(Courses, [](const auto& course) { return course.KestorRoadDayCount != 0; }));
 }
 
-QString TKestorRoadData::ObligatoryCoursesFormatToString(quint32 level) const {
+QString TKestorRoadData::ObligatoryCoursesFormatToString() const {
     QString text;
     int number = 0;
     for (const TObligatoryCourses& course : Courses) {
         const auto row = FindRow<TKestorRoadDayTask>(course.KestorRoadDayId);
-        if (row && row->According && CourseWaits(course, level))
+        if (row && row->According && course.KestorRoadDayCount)
             text += u"%1. %2 (%3)\r\n"_s.arg(++number).arg(row->Name).arg(course.KestorRoadDayCount);
     }
     return text;

@@ -54,7 +54,7 @@ public:
     TKestorRoadMission* GetPopMission(quint32 vipLevel);
     bool CheckEffect(quint32 vipLevel); // a reward waits somewhere
 
-    void SortObligatoryCourses(quint32 level);                    // first those that are open and still to be done
-    quint32 GetObligatoryCoursesCount(quint32 level) const;       // how many these are
-    QString ObligatoryCoursesFormatToString(quint32 level) const; // which, for the hosting page
+    void SortObligatoryCourses(quint32 level);       // first those that are open and still to be done
+    quint32 GetObligatoryCoursesCount() const;       // those still to be done
+    QString ObligatoryCoursesFormatToString() const; // the same, for the hosting page
 };

@@ -21,7 +21,6 @@ constexpr quint32 RESOURCESID_Swf_KestorRoad = 0x070000A5;
 constexpr double HEIGHT_Missions = 270, HEIGHT_Courses = 400;
 
 quint32 VipLevel() { return SLogicsCore->Character()->VipLevel(); }
-quint32 LevelNow() { return SLogicsCore->Character()->GetMainLevel(); }
 } // namespace
 
 void TProcessorKestorRoad::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -34,9 +33,7 @@ void TProcessorKestorRoad::Construct(TUIComponent* parent, TLobbyParameters* par
         LoadTaskReq();
         ObligatoryCoursesReq();
     });
-    SExternalCore->SendObligatoryCoursesFormatToString = [] {
-        return Data().ObligatoryCoursesFormatToString(LevelNow());
-    };
+    SExternalCore->SendObligatoryCoursesFormatToString = [] { return Data().ObligatoryCoursesFormatToString(); };
 }
 
 TKestorRoadData& TProcessorKestorRoad::Data() { return *SLogicsCore->KestorRoadData(); }
@@ -193,7 +190,7 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
 void TProcessorKestorRoad::UpdateBoxes() {
     const auto package = FindRow<TKestorRoadPackage>(FPage);
     const TKestorRoadGroup* group = Data().GetGroupByID(FPage);
-    const quint32 level = LevelNow();
+    const quint32 level = SLogicsCore->Character()->GetMainLevel();
     for (int i = 0; i < CAPACITY_Boxes; ++i) {
         TBox& box = FBoxes[i];
         const bool there = package && i < package->BoxNameVect.size();
@@ -220,7 +217,7 @@ void TProcessorKestorRoad::UpdateCourses() {
         row.Clip(u"MC_Sign"_s)->GoToAndStop(int(task->Picture));
         row.Show(u"TF_Name"_s, task->Name);
         row.Show(u"TF_Tips"_s, task->Description);
-        const bool open = LevelNow() >= task->Accept;
+        const bool open = SLogicsCore->Character()->GetMainLevel() >= task->Accept;
         row.Show(u"TF_Count"_s, !open                       ? FORMAT_OpenLevel.Arg(task->Accept)
                                 : course.KestorRoadDayCount ? FORMAT_Left.Arg(course.KestorRoadDayCount)
                                                             : QString(STRING_Done));
@@ -307,13 +304,13 @@ void TProcessorKestorRoad::PerformPacket_SC_NotifyCompleteTask(TPacket& packet) 
 void TProcessorKestorRoad::PerformPacket_SC_ObligatoryCoursesRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
     Data().Courses = packet.Read<QList<TObligatoryCourses>>();
-    Data().SortObligatoryCourses(LevelNow());
+    Data().SortObligatoryCourses(SLogicsCore->Character()->GetMainLevel());
     UpdateCourses();
-    const quint32 waiting = Data().GetObligatoryCoursesCount(LevelNow());
     if (const auto bars = Feature<TProcessorShortcuts>())
         bars->Bar(TProcessorShortcuts::BAR_AvatarIcons)
             ->ShowCount(CONST_SHORTCUTS::POSITION_AvatarIcons, CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses,
-                        waiting);
+                        quint32(Data().GetObligatoryCoursesCount()));
     ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_AvatarIcons,
-                               CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses, waiting > 0);
+                               CONST_SHORTCUTS::TYPE_AvatarIcon_ObligatoryCourses,
+                               Data().GetObligatoryCoursesCount() > 0);
 }
