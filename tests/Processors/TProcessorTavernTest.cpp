@@ -106,6 +106,8 @@ TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {
     SLobbyNews->Hero.Hear([&](quint32 hero) { asked = hero; });
     Click(u"mc_generalBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
     Run();
+    Click(u"mc_generalBox/Btn_Mode_2"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "the game lies below the guest";
     Click(u"MC_HeroPreview/MC_Recruit/Btn_Recruit"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TavernRecruitReq), 11);
     TheServer.Answer(*Tavern, PACKETID_SC_TavernRecruitRet, quint32(0), TTavernRecruitPacket{11, 2, 3, 9, UInt64(4)});
