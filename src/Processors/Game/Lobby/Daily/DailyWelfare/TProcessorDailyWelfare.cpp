@@ -167,9 +167,8 @@ void TProcessorDailyWelfare::UpdateUI() {
                                           : QString(STRING_Nothing));
         row.Get.SetEnabled(found.Waits());
     }
-    const bool waits = std::ranges::any_of(FFound, &TFound::Waits);
-    FFoundAll.SetEnabled(waits);
-    FBuy.SetEnabled(waits);
+    FFoundAll.SetEnabled(CanFind());
+    FBuy.SetEnabled(CanFind());
     for (quint32 i = 0; i < CAPACITY_Rewards; ++i) {
         TRow& row = FRewardRows[i];
         const quint32 kind = WELFARE_Exp + i;
