@@ -125,6 +125,7 @@ void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorTavern::Unmount() {
     TProcessorLobbyPlate::Unmount();
+    if (FRecruit) FRecruit->SetVisible(false);
     if (FChangeCard) FChangeCard->SetVisible(false);
     if (FChangeSoul) FChangeSoul->SetVisible(false);
     if (!std::exchange(FIsShown, false)) return;
