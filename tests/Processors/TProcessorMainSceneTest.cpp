@@ -357,6 +357,7 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
 
 TEST_F(TProcessorMainSceneTest, WhoHasLeftTheTownIsNotInvited) {
     AddRow<TDailyActivity>(70200002)->ActivityName = u"Fera"_s;
+    STimingCore->SetServerTime(1'000'000); // he hasn't declined lately
     OpenCity();
     Neighbour<TProcessorWorldMap>();
     Parameters->OnOpen = [this](const QString&, const QByteArray&) { City->Unmount(); }; // the map takes its place
