@@ -26,6 +26,7 @@
 #include "devserver/Rooms.h"
 #include "devserver/World.h"
 #include "devserver/game/GameServers.h"
+#include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 #include "tests/Wait.h"
 
@@ -97,6 +98,14 @@ private:
 struct CompanyTest : testing::Test {
     const Session TheSession;
     GameServers Servers;
+
+    static int Prizes(const QString& account) { // that letters tell of
+        const Value all = World::Here().Named(account).All();
+        int prizes = 0;
+        for (const Value& letter : all[u"States"][u"Mail"][u"Content"][u"All"].AsList())
+            prizes += letter[u"Detail"].ToText().contains(u"Prêmio: ");
+        return prizes;
+    }
 };
 
 TEST_F(CompanyTest, TwoMeetTalkAndPart) {
@@ -518,12 +527,23 @@ TEST_F(CompanyTest, ABeastIsOneForAllAndPaysAlsoWhoHasLeft) {
     }
     while (fight(ana)) World::Here().Skip(MINUTE); // she may have fallen
     ana.Hear(PACKETID_SC_FightPet_GameOver);
-    for (const QString& account : {u"ana"_s, u"rui"_s}) {
-        const Value all = World::Here().Named(account).All();
-        int prizes = 0;
-        for (const Value& letter : all[u"States"][u"Mail"][u"Content"][u"All"].AsList())
-            prizes += letter[u"Detail"].ToText().contains(u"Prêmio: ");
-        EXPECT_EQ(prizes, 1) << account.toStdString();
+    for (const QString& account : {u"ana"_s, u"rui"_s}) EXPECT_EQ(Prizes(account), 1) << account.toStdString();
+}
+
+TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
+    using namespace CONST_ORGANIZATION;
+    const Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    Player &first = World::Here().Named(u"ana"_s), &second = World::Here().Named(u"rui"_s);
+    const quint32 beast = TYPE_ORGACTIVITY_PELMOR + first.Character.Country - 1;
+    const auto isCalled = [](Player& player, quint32 activity) {
+        return Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_Battle;
+    };
+    EndEvent(second, FallOf(ENEMY_Pelmor + second.Character.Country - 1), {}, {{second.Character.NickName, 1}}, {});
+    for (const quint32 activity : {beast, TYPE_ORGACTIVITY_TRAITORATTACK, beast}) { // she doesn't come
+        EXPECT_FALSE(isCalled(first, activity));
+        World::Here().Skip(10 * MINUTE);
+        EXPECT_TRUE(WaitUntil([&] { return isCalled(first, activity); }));
+        EXPECT_EQ(isCalled(second, activity), activity != beast);
     }
 }
 
@@ -561,6 +581,11 @@ TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
         rui.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
         EXPECT_EQ(ana.Hear<TFriendKey>(left).Identifier1, second.Identifier1);
     }
+    ana.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+    ana.Hear(PACKETID_SC_Enter_Town);
+    World::Here().Skip(2 * MINUTE);                     // the war ends without them
+    for (const QString& account : {u"ana"_s, u"rui"_s}) // also who has lost
+        EXPECT_TRUE(WaitUntil([&] { return Prizes(account) == 1; })) << account.toStdString();
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
