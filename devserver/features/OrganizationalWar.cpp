@@ -15,7 +15,7 @@ using namespace CONST_ORGANIZATIONALWAR;
 
 namespace {
 const QString WAR_Over = u"A guerra de guildas acabou"_s;
-constexpr qsizetype SOLDIERS = 3;
+constexpr qsizetype SOLDIERS_Own = 2, SOLDIERS_Others = 4;
 constexpr quint32 TIME_SignUp = 8;                                // seconds
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds
 
@@ -42,11 +42,14 @@ TWarRole Himself(Player& player) {
     return RoleIn(player, Acquaintance(player, player.Character.Identifier1), OwnGuild(player).OrgId);
 }
 
-// Each guild sends some of its people.
-QList<TWarRole> Soldiers(Player& player) {
+// Each guild that isn't there yet sends some of its people.
+QList<TWarRole> Soldiers(Player& player, const TWar& war) {
     QList<TWarRole> soldiers;
+    const quint32 own = OwnGuild(player).OrgId;
     for (const auto& guild : WarRanking(player))
-        for (const auto& one : MatchesIn(player, guild.OrgID, SOLDIERS)) soldiers += RoleIn(player, one, guild.OrgID);
+        if (!std::ranges::count(war.Soldiers, guild.OrgID, &TWarRole::GuildId))
+            for (const auto& one : MatchesIn(player, guild.OrgID, guild.OrgID == own ? SOLDIERS_Own : SOLDIERS_Others))
+                soldiers += RoleIn(player, one, guild.OrgID);
     return soldiers;
 }
 
@@ -139,11 +142,8 @@ void Second(TWar& war) {
     for (Player* player : Village::At(&war)) TellRanking(*player, war);
 }
 
-// He brings people of his guild, if none of them are there.
 void ComeIn(Player& player, TWar& war) {
-    QList<TWarRole> come = Soldiers(player);
-    come.removeIf(
-        [&](const TWarRole& one) { return std::ranges::count(war.Soldiers, one.GuildId, &TWarRole::GuildId); });
+    const QList<TWarRole> come = Soldiers(player, war);
     war.Soldiers += come;
     const TWarRole own = Himself(player);
     war.LeaveQueue(own);

@@ -13,7 +13,7 @@
 // The other players of an event on a shared map.
 TRolePacket RoleOf(const Player& player, quint32 number); // somebody, as he stands there
 QList<TRolePacket> Crowd(const Player& player);
-// Of a guild's invented people those who are about as strong as the player: one is stronger.
+// Of a guild's invented people those who are about as strong as the player: half of them are stronger.
 QList<TRivalPlayer> MatchesIn(Player& player, quint32 guild, qsizetype count);
 TRolePacket Anybody(const Player& player);
 void WalkAbout(const void* event, const Player& player, const QRect& area); // one of them
