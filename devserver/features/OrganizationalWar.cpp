@@ -27,6 +27,7 @@ struct TWar {
     QList<TWarRole> Queue;                // of the players who want to fight
     bool IsTheirs = false;                // the fight; after it others have their turn
     QHash<quint32, quint32> Wins, Guilds; // by the numbers of the players and of the guilds
+    QHash<quint32, QString> Defeats;      // of those who play here: who has beaten them last
 
     bool Is(const TWar&) const { return Runs; }
     void LeaveQueue(const TScenePlayer& player) {
@@ -99,11 +100,11 @@ void Fight(TWar& war) {
         war.Queue += winner;
         real->Reward(PayOfToday(*real, WAR_Over, {{0, 0, 2 * SilverOfFight(real->Level())}, {5, 0, 5}}));
     }
-    if (Player* const real = World::Here().Numbered(loser.Identifier1))
-        real->Send(
-            PACKETID_SC_OrganizationWar_BattleReportRet,
-            u"Poder: %1 contra %2"_s.arg(Acquaintance(*real, winner.Identifier1).Power).arg(real->FightingPower()));
-    Village::Tell(&war, PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
+    QString by = winner.Name;
+    if (const Player* const real = World::Here().Numbered(loser.Identifier1))
+        by = war.Defeats[loser.Identifier1] =
+            u"%1 (poder %2)"_s.arg(winner.Name).arg(Acquaintance(*real, winner.Identifier1).Power);
+    Village::Tell(&war, PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(by, loser.Name));
 }
 
 void End(Player& player, const TWar& war) {
@@ -116,8 +117,10 @@ void End(Player& player, const TWar& war) {
     for (const Player* one : PlayersOf(war))
         if (const auto own = war.Wins.constFind(one->Character.Identifier1); own != war.Wins.cend())
             wins[one->Character.NickName] = *own;
+    const QString defeat = war.Defeats.value(player.Character.Identifier1);
     EndEvent(player, WAR_Over, best->OrgName, wins,
-             {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}});
+             {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}},
+             defeat.isEmpty() ? defeat : u"\nA sua última derrota foi contra %1."_s.arg(defeat));
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELBATTLE); // which takes everybody home
 }
 

@@ -130,7 +130,7 @@ QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QLis
 }
 
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
-              const QList<TRewardPacket>& prize) {
+              const QList<TRewardPacket>& prize, const QString& more) {
     QString detail = u"Vencedor: %1.\n"_s.arg(winner);
     if (const auto own = done.constFind(player.Character.NickName); own != done.cend()) {
         const auto better = std::ranges::count_if(done, [=](quint32 each) { return each > *own; });
@@ -139,5 +139,5 @@ void EndEvent(Player& player, const QString& event, const QString& winner, const
     } else {
         detail += u"Você não lutou desta vez."_s;
     }
-    SendLetter(player, u"Mestre da vila"_s, event, detail);
+    SendLetter(player, u"Mestre da vila"_s, event, detail + more);
 }

@@ -76,7 +76,7 @@ bool PaysToday(Player& player, const QString& event);
 QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay); // or nothing
 // It is over. Whoever has fought gets the prize, and a letter tells how it went. What each has `done` may be nothing.
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
-              const QList<TRewardPacket>& prize);
+              const QList<TRewardPacket>& prize, const QString& more = {});
 // The names under which those pay that players are called to.
 inline constexpr quint32 ENEMY_Pelmor = 12400001; // the first clan's beast
 QString FallOf(quint32 beast);
