@@ -549,6 +549,7 @@ TEST_F(CompanyTest, OtherGuildsSendWhomHeBeatsEverySecondTime) {
 
 TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
     using namespace CONST_ORGANIZATION;
+    World::Here().Skip(Today().addDays(1).startOfDay().toSecsSinceEpoch() - Now()); // no midnight comes between
     const Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     Player &first = World::Here().Named(u"ana"_s), &second = World::Here().Named(u"rui"_s);
     const quint32 beast = TYPE_ORGACTIVITY_PELMOR + first.Character.Country - 1;
