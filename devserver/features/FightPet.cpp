@@ -16,7 +16,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-constexpr quint32 ENEMY_Pelmor = 12400001, ENEMY_Sealed = 12400004;
+constexpr quint32 ENEMY_Sealed = 12400004;
 constexpr qint64 TIME_Event = 100; // seconds, in which the others bring the beast down alone
 constexpr QRect AREA{330, 430, 560, 150};
 
@@ -48,8 +48,6 @@ struct TSeal {
     bool HasApplied = false;
     static TSeal& Of(Player& player) { return player.State<TSeal>(u"AnimalSeal"_s); }
 };
-
-QString FallOf(quint32 enemy) { return u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[enemy][u"Name"_s]); }
 
 void Tell(const TBeast& beast) {
     const QString name = TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s];
@@ -92,18 +90,19 @@ void Second(TBeast& beast) {
     }
     const double most = TableCells(u"Enemy"_s)[beast.Enemy][u"Hp"_s].toDouble();
     QRandomGenerator& random = Random::Source();
-    const TRolePacket one = Anybody(&beast);
+    const Player& player = *PlayersOf(beast)[0];
+    const TRolePacket one = Anybody(player);
     beast.Hurt(one.RoleName, quint32(most / TIME_Event * (0.5 + random.generateDouble())));
     const TScenePlayer runner{one.Identifier0, one.Identifier1};
     if (!beast.IsSealed() && random.bounded(3) == 0) Village::Tell(&beast, PACKETID_SC_FightPet_RebornNotify, runner);
-    else WalkAbout(&beast, AREA);
+    else WalkAbout(&beast, player, AREA);
     Tell(beast);
 }
 
 void ComeIn(Player& player) {
     const auto beast = THunter::Of(player).Event;
     player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
-    RunScene(player, beast, Second);
+    Village::Join(player, beast.get());
     Tell(*beast);
     Schedule::Of(player).Set(player, beast->Activity, STATUS_ORGACTIVITY_Battle);
 }
@@ -170,7 +169,7 @@ void AnswersFightPet(GameAnswers& answers) {
         const quint32 activity = TYPE_ORGACTIVITY_PELMOR + clan - 1;
         if (clan < 1 || clan > 3 || Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_FightPet, Refusal::TooEarly);
-        const THunter& hunter = THunter::Join(player, TBeast::Fresh(ENEMY_Pelmor + clan - 1, activity));
+        const THunter& hunter = THunter::Join(player, TBeast::Fresh(ENEMY_Pelmor + clan - 1, activity), Second);
         connection.Send(
             PACKETID_SC_Enter_FightPet, 0,
             TFightPetEntry{qint16(hunter.Inspired), Cooldown(hunter), Config(FIGHTPET_DIECD).ToUInt(), hunter.Revived});
@@ -181,7 +180,7 @@ void AnswersFightPet(GameAnswers& answers) {
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
         const THunter& hunter = THunter::Join(
-            player, TBeast::Fresh(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal, TGuildMember::Of(player).Guild));
+            player, TBeast::Fresh(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal, TGuildMember::Of(player).Guild), Second);
         connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
                         TAnimalSealEntry{hunter.Inspired, Cooldown(hunter), Config(FIGHTPET_DIECD).ToUInt(),
                                          hunter.Revived, !PaysToday(player, FallOf(ENEMY_Sealed))});

@@ -21,11 +21,14 @@
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
 #include "devserver/Friends.h"
+#include "devserver/Ladders.h"
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/Rooms.h"
 #include "devserver/World.h"
+#include "devserver/game/BattleReport.h"
 #include "devserver/game/GameServers.h"
+#include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 #include "tests/Wait.h"
 
@@ -97,6 +100,14 @@ private:
 struct CompanyTest : testing::Test {
     const Session TheSession;
     GameServers Servers;
+
+    static int Prizes(const QString& account) { // that letters tell of
+        const Value all = World::Here().Named(account).All();
+        int prizes = 0;
+        for (const Value& letter : all[u"States"][u"Mail"][u"Content"][u"All"].AsList())
+            prizes += letter[u"Detail"].ToText().contains(u"Prêmio: ");
+        return prizes;
+    }
 };
 
 TEST_F(CompanyTest, TwoMeetTalkAndPart) {
@@ -518,12 +529,39 @@ TEST_F(CompanyTest, ABeastIsOneForAllAndPaysAlsoWhoHasLeft) {
     }
     while (fight(ana)) World::Here().Skip(MINUTE); // she may have fallen
     ana.Hear(PACKETID_SC_FightPet_GameOver);
-    for (const QString& account : {u"ana"_s, u"rui"_s}) {
-        const Value all = World::Here().Named(account).All();
-        int prizes = 0;
-        for (const Value& letter : all[u"States"][u"Mail"][u"Content"][u"All"].AsList())
-            prizes += letter[u"Detail"].ToText().contains(u"Prêmio: ");
-        EXPECT_EQ(prizes, 1) << account.toStdString();
+    for (const QString& account : {u"ana"_s, u"rui"_s}) EXPECT_EQ(Prizes(account), 1) << account.toStdString();
+}
+
+TEST_F(CompanyTest, OtherGuildsSendWhomHeBeatsEverySecondTime) {
+    const Guest guest(Servers, u"ana"_s);
+    Player& ana = World::Here().Named(u"ana"_s);
+    for (const quint32 level : {45u, 80u, 120u}) {
+        for (THeroRecordPacket& hero : ana.Heros) hero.Hero.Level = level;
+        ana.WorkOut();
+        int won = 0, fights = 0;
+        for (const auto& guild : OtherGuilds(ana))
+            for (const TRivalPlayer& one : MatchesIn(ana, guild.OrgID, 4))
+                for (quint32 seed = 100; seed < 110; ++seed, ++fights)
+                    won += BattleWon(*FightBattle(TeamOf(ana), TeamOf(one), seed));
+        EXPECT_NEAR(double(won) / fights, 0.5, 0.2) << level;
+    }
+}
+
+TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
+    using namespace CONST_ORGANIZATION;
+    World::Here().Skip(Today().addDays(1).startOfDay().toSecsSinceEpoch() - Now()); // no midnight comes between
+    const Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    Player &first = World::Here().Named(u"ana"_s), &second = World::Here().Named(u"rui"_s);
+    const quint32 beast = TYPE_ORGACTIVITY_PELMOR + first.Character.Country - 1;
+    const auto isCalled = [](Player& player, quint32 activity) {
+        return Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_Battle;
+    };
+    EndEvent(second, FallOf(ENEMY_Pelmor + second.Character.Country - 1), {}, {{second.Character.NickName, 1}}, {});
+    for (const quint32 activity : {beast, TYPE_ORGACTIVITY_TRAITORATTACK, beast}) { // she doesn't come
+        EXPECT_FALSE(isCalled(first, activity));
+        World::Here().Skip(10 * MINUTE);
+        EXPECT_TRUE(WaitUntil([&] { return isCalled(first, activity); }));
+        EXPECT_EQ(isCalled(second, activity), activity != beast);
     }
 }
 
@@ -561,6 +599,11 @@ TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
         rui.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
         EXPECT_EQ(ana.Hear<TFriendKey>(left).Identifier1, second.Identifier1);
     }
+    ana.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+    ana.Hear(PACKETID_SC_Enter_Town);
+    World::Here().Skip(2 * MINUTE);                     // the war ends without them
+    for (const QString& account : {u"ana"_s, u"rui"_s}) // also who has lost
+        EXPECT_TRUE(WaitUntil([&] { return Prizes(account) == 1; })) << account.toStdString();
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {

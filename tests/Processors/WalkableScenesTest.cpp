@@ -39,6 +39,7 @@ struct WalkableScenesTest : Lobby {
         Set(CityDefend_Defend_OutMonsterId, 12600000);
         Set(CityDefend_Defend_InMonsterId, 12610000);
         Set(CityDefend_Defend_Allman, 50);
+        Set(CityDefend_Defend_Countdown, 60);
         Set(CityDefend_Defend_Deathtime, 20);
         STimingCore->SetServerTime(1'000'000);
         Parameters->SetStatusType = [this](auto*, const auto& status) { Battles += status.BattleType; };
@@ -209,6 +210,7 @@ TEST_F(WalkableScenesTest, AtTheGateOneChallengesTheOtherSide) {
     Wait(11);
     EXPECT_EQ(scene->Data().CityDoorIndex, 1);
     EXPECT_EQ(scene->Data().CityDoorCurHp, 1000);
+    EXPECT_NEAR(scene->Data().ActivityColdDown, STimingCore->GetServerTime() + 60, 2);
     EXPECT_EQ(door.Count(), 0);
 }
 
