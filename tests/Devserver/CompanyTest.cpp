@@ -352,6 +352,13 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     rui.Ask(PACKETID_CS_AutoWatering_User_Fruit_Req);
     EXPECT_EQ(std::ranges::count(tree().UserWaterInfos, 0u, &TUserWaterInfo::NextWaterTime), 1); // six times a day
 
+    ana.Ask(GuildSealPanel.Asks);
+    const TSealPanel seal = ana.Hear<TSealPanel>(GuildSealPanel.Answers);
+    rui.Ask(GuildSealApply.Asks);
+    EXPECT_EQ(ana.Hear<TSealPanel>(GuildSealPanel.Answers).CurApplyCount, seal.CurApplyCount + 1);
+    ana.Ask(GuildSealCall.Asks);
+    rui.HearOf(World::Here().Named(u"ana"_s).Character.NickName, PACKETID_SC_Post_NotifyInfo);
+
     TOrgSwitchPower leads;
     leads.Identifier1 = second;
     leads.Duty = DUTY_Leader;
