@@ -117,9 +117,19 @@ TArena& TArena::Of(Player& player) {
     return arena;
 }
 
+// Another one who plays here and has come to this place. All begin at the last one, where nobody is attacked.
+Player* HolderOf(const Player& player, quint32 ranking) {
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && !other.Heros.isEmpty() && ranking < RANKING_First &&
+            TArena::Of(other).Data.CurRanking == ranking)
+            return &other;
+    return nullptr;
+}
+
 // The people of the village in the order of their strength, and the player at his place between them. Overnight the
 // best train, too, until they are a match for him: the first place is never his for good.
 TRivalPlayer Rival(Player& player, quint32 ranking) {
+    if (const Player* holder = HolderOf(player, ranking)) return Acquaintance(player, holder->Character.Identifier1);
     constexpr double FIRST = 1.1, EACH = 0.02;
     const TArena& arena = TArena::Of(player);
     TRivalPlayer rival = Villagers(player).value(ranking - (ranking > arena.Data.CurRanking ? 2 : 1));
@@ -154,6 +164,22 @@ void Tell(Player& player, quint32 packet) {
     player.Send(packet, 0, arena.Data, Ranked(player, own - others, own - 1), arena.Reports);
 }
 
+// Whoever is beaten has the place of who has beaten him.
+void TellHolder(Player& holder, const Player& attacker, const TFought& fought, quint16 before) {
+    constexpr qint16 HELD = 10'000; // he has won, and stays where he is
+    TArena& arena = TArena::Of(holder);
+    const qint16 change = fought.Won ? qint16(arena.Data.CurRanking - before) : HELD;
+    if (fought.Won) {
+        arena.Data.CurRanking = before;
+        arena.Data.StreakWin = 0;
+    }
+    arena.Tell({attacker.Character.NickName, 1, change, Now(), fought.ReportID});
+}
+void TellOthers(const Player& player) { // who is in front of them now
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && other.Connection && !other.Heros.isEmpty()) Tell(other, PACKETID_SC_Arena_Update);
+}
+
 void Challenge(Player& player, const TChallenge& challenge) {
     TArena& arena = TArena::Of(player);
     const quint32 now = Now();
@@ -164,6 +190,7 @@ void Challenge(Player& player, const TChallenge& challenge) {
     const quint32 others = Config(ARENA_CAN_FIGHT_USER_NUM).ToUInt(), own = arena.Data.CurRanking;
     if (challenge.Ranking < 1 || challenge.Ranking >= own || challenge.Ranking + others < own)
         throw Refusal{Refusal::Failed};
+    Player* const holder = HolderOf(player, challenge.Ranking);
     const TRivalPlayer rival = Rival(player, challenge.Ranking);
     const TFought fought = FightRival(player, rival, {{.Type = 5, .Count = 30}}, PACKETID_SC_Arena_Fight_Ret);
     Did(player, DEED_Arena);
@@ -174,6 +201,8 @@ void Challenge(Player& player, const TChallenge& challenge) {
     if (fought.Won) arena.Data.CurRanking = quint16(challenge.Ranking); // the others move down
     arena.Data.HighRanking = std::min(arena.Data.HighRanking, arena.Data.CurRanking);
     arena.Tell({rival.Name, 0, qint16(before - arena.Data.CurRanking), now, fought.ReportID});
+    if (holder) TellHolder(*holder, player, fought, before);
+    TellOthers(player);
 }
 
 quint32 PlacesBehind(quint32 place) { return 100 - std::min(100u, place); }

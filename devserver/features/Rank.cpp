@@ -4,6 +4,7 @@
 #include "devserver/Counts.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -54,12 +55,15 @@ quint32 ValueOf(qint32 type, Player& player) {
 TCrossRanks Ranks(Player& player, qint32 type) {
     TCrossRanks ranks;
     ranks.Type = type;
-    const TCharacterPacket& own = player.Character;
     const auto add = [&](double uid, const QString& name, quint32 server, quint32 agent, quint32 hero, quint32 value) {
         ranks.Players += {uid, name, qint32(server), qint32(agent), qint32(hero), 0, 0, value};
     };
-    add(own.Identifier1, own.NickName, own.ServerId, own.AgentOperatorId, player.Heros[0].Hero.Identifier,
-        ValueOf(type, player));
+    for (auto& [account, each] : World::Here().Players()) {
+        const TCharacterPacket& one = each.Character;
+        if (!each.Heros.isEmpty())
+            add(one.Identifier1, one.NickName, one.ServerId, one.AgentOperatorId, each.Heros[0].Hero.Identifier,
+                ValueOf(type, each));
+    }
     const bool arena = type == KIND_Arena;
     quint32 place = 0; // there
     for (const TRivalPlayer& rival : arena ? Villagers(player) : RivalPlayers(player)) {
@@ -70,7 +74,7 @@ TCrossRanks Ranks(Player& player, qint32 type) {
     std::ranges::stable_sort(ranks.Players, std::greater(), &UserRankInfo::Low);
     for (UserRankInfo& each : ranks.Players) {
         each.rank = qint32(&each - ranks.Players.data()) + 1;
-        if (each.name == own.NickName) ranks.OwnRank = each.rank;
+        if (each.name == player.Character.NickName) ranks.OwnRank = each.rank;
     }
     ranks.QiecuoTms = TSparring::Of(player).Today;
     return ranks;

@@ -14,12 +14,14 @@
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
+#include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_MENTORSHIP.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
+#include "devserver/Counts.h"
 #include "devserver/Friends.h"
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
@@ -378,6 +380,7 @@ TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
         player.Ask(PACKETID_CS_Friend_ProcessFriendReq, adds);
     };
     befriend(ana, second.Identifier1);
+    rui.HearOf(first.RoleName, PACKETID_SC_Chat_ChatInfoRet);
     befriend(rui, first.Identifier1);
     TFriendShare toRui;
     toRui.Mode = TFriendShare::MODE_One;
@@ -593,6 +596,24 @@ TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
     World::Here().Skip(2 * MINUTE);                     // the war ends without them
     for (const QString& account : {u"ana"_s, u"rui"_s}) // also who has lost
         EXPECT_TRUE(WaitUntil([&] { return Prizes(account) == 1; })) << account.toStdString();
+}
+
+TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    Player &her = World::Here().Named(u"ana"_s), &him = World::Here().Named(u"rui"_s);
+    const quint32 last = ArenaPlace(her);
+    ana.Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, last - 1);
+    ana.Hear(PACKETID_SC_Arena_Update);
+    ASSERT_EQ(ArenaPlace(her), last - 1);
+    her.Heros.resize(1);
+    rui.Ask(PACKETID_CS_Enter_Arena);
+    rui.HearOf(first.RoleName, PACKETID_SC_Enter_Arena);
+    rui.Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, last - 1);
+    ana.HearOf(second.RoleName, PACKETID_SC_Arena_Update);
+    EXPECT_EQ(std::pair(ArenaPlace(her), ArenaPlace(him)), std::pair(last, last - 1));
+    rui.Ask(CrossRanks.Asks, 1);
+    rui.HearOf(first.RoleName, CrossRanks.Answers);
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
