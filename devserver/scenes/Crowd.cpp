@@ -3,6 +3,7 @@
 #include "Platform/Random.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Ladders.h"
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
@@ -56,9 +57,15 @@ QList<TRolePacket> Crowd(const Player& player) {
 QList<TRivalPlayer> MatchesIn(Player& player, quint32 guild, qsizetype count) {
     QList<TRivalPlayer> members = InventedOf(player, guild);
     std::ranges::sort(members, std::greater(), &TRivalPlayer::Power);
-    const auto isStronger = [power = player.FightingPower()](const TRivalPlayer& one) { return one.Power > power; };
-    const auto first = std::min(std::ranges::count_if(members, isStronger) - 1, members.size() - count);
-    return members.mid(std::max<qsizetype>(first, 0), count);
+    const auto isStronger = [team = TeamOf(player)](const TRivalPlayer& one) { // the power alone doesn't tell
+        constexpr quint32 fights = 5;
+        const TTeam theirs = TeamOf(one);
+        quint32 lost = 0;
+        for (quint32 seed = 1; seed <= fights; ++seed) lost += !BattleWon(*FightBattle(team, theirs, seed));
+        return lost > fights / 2;
+    };
+    const qsizetype stronger = std::ranges::partition_point(members, isStronger) - members.begin();
+    return members.mid(std::max<qsizetype>(0, std::min(stronger - count / 2, members.size() - count)), count);
 }
 
 TRolePacket Anybody(const Player& player) {
@@ -123,7 +130,7 @@ QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QLis
 }
 
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
-              const QList<TRewardPacket>& prize) {
+              const QList<TRewardPacket>& prize, const QString& more) {
     QString detail = u"Vencedor: %1.\n"_s.arg(winner);
     if (const auto own = done.constFind(player.Character.NickName); own != done.cend()) {
         const auto better = std::ranges::count_if(done, [=](quint32 each) { return each > *own; });
@@ -132,5 +139,5 @@ void EndEvent(Player& player, const QString& event, const QString& winner, const
     } else {
         detail += u"Você não lutou desta vez."_s;
     }
-    SendLetter(player, u"Mestre da vila"_s, event, detail);
+    SendLetter(player, u"Mestre da vila"_s, event, detail + more);
 }

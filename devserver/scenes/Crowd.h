@@ -13,7 +13,7 @@
 // The other players of an event on a shared map.
 TRolePacket RoleOf(const Player& player, quint32 number); // somebody, as he stands there
 QList<TRolePacket> Crowd(const Player& player);
-// Of a guild's invented people those who are about as strong as the player: one is stronger.
+// Of a guild's invented people those who are about as strong as the player: half of them are stronger.
 QList<TRivalPlayer> MatchesIn(Player& player, quint32 guild, qsizetype count);
 TRolePacket Anybody(const Player& player);
 void WalkAbout(const void* event, const Player& player, const QRect& area); // one of them
@@ -76,7 +76,7 @@ bool PaysToday(Player& player, const QString& event);
 QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay); // or nothing
 // It is over. Whoever has fought gets the prize, and a letter tells how it went. What each has `done` may be nothing.
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
-              const QList<TRewardPacket>& prize);
+              const QList<TRewardPacket>& prize, const QString& more = {});
 // The names under which those pay that players are called to.
 inline constexpr quint32 ENEMY_Pelmor = 12400001; // the first clan's beast
 QString FallOf(quint32 beast);

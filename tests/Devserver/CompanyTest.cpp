@@ -23,10 +23,12 @@
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
 #include "devserver/Counts.h"
 #include "devserver/Friends.h"
+#include "devserver/Ladders.h"
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/Rooms.h"
 #include "devserver/World.h"
+#include "devserver/game/BattleReport.h"
 #include "devserver/game/GameServers.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
@@ -538,6 +540,21 @@ TEST_F(CompanyTest, ABeastIsOneForAllAndPaysAlsoWhoHasLeft) {
     while (fight(ana)) World::Here().Skip(MINUTE); // she may have fallen
     ana.Hear(PACKETID_SC_FightPet_GameOver);
     for (const QString& account : {u"ana"_s, u"rui"_s}) EXPECT_EQ(Prizes(account), 1) << account.toStdString();
+}
+
+TEST_F(CompanyTest, OtherGuildsSendWhomHeBeatsEverySecondTime) {
+    const Guest guest(Servers, u"ana"_s);
+    Player& ana = World::Here().Named(u"ana"_s);
+    for (const quint32 level : {45u, 80u, 120u}) {
+        for (THeroRecordPacket& hero : ana.Heros) hero.Hero.Level = level;
+        ana.WorkOut();
+        int won = 0, fights = 0;
+        for (const auto& guild : OtherGuilds(ana))
+            for (const TRivalPlayer& one : MatchesIn(ana, guild.OrgID, 4))
+                for (quint32 seed = 100; seed < 110; ++seed, ++fights)
+                    won += BattleWon(*FightBattle(TeamOf(ana), TeamOf(one), seed));
+        EXPECT_NEAR(double(won) / fights, 0.5, 0.2) << level;
+    }
 }
 
 TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
