@@ -98,6 +98,15 @@ struct TArena {
     static TArena& Of(Player& player);
 };
 
+// Another one who plays here and has come to this place. All begin at the last one, where nobody is attacked.
+Player* HolderOf(const Player& player, quint32 ranking) {
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && !other.Heros.isEmpty() && ranking < RANKING_First &&
+            TArena::Of(other).Data.CurRanking == ranking)
+            return &other;
+    return nullptr;
+}
+
 // Everybody is overtaken in the night, the best ones by many, but only once, however long he stays away: so nobody runs
 // out of rivals. The box of the evening before is for the place that he had.
 TArena& TArena::Of(Player& player) {
@@ -108,7 +117,8 @@ TArena& TArena::Of(Player& player) {
     const auto villagers = Villagers(player);
     const bool isAhead = arena.Data.CurRanking < PLACE_Morning;
     const int overtaken = isAhead ? PLACE_Morning : arena.Data.CurRanking + PLACES_Night;
-    const auto place = quint16(std::min<qsizetype>(overtaken, villagers.size() + 1));
+    auto place = quint16(std::min<qsizetype>(overtaken, villagers.size() + 1));
+    while (HolderOf(player, place)) ++place;
     if (place <= arena.Data.CurRanking) return arena;
     const auto lost = qint16(arena.Data.CurRanking - place);
     arena.Data.CurRanking = place;
@@ -117,23 +127,16 @@ TArena& TArena::Of(Player& player) {
     return arena;
 }
 
-// Another one who plays here and has come to this place. All begin at the last one, where nobody is attacked.
-Player* HolderOf(const Player& player, quint32 ranking) {
-    for (auto& [account, other] : World::Here().Players())
-        if (&other != &player && !other.Heros.isEmpty() && ranking < RANKING_First &&
-            TArena::Of(other).Data.CurRanking == ranking)
-            return &other;
-    return nullptr;
-}
-
-// The people of the village in the order of their strength, and the player at his place between them. Overnight the
-// best train, too, until they are a match for him: the first place is never his for good.
+// The people of the village in the order of their strength, and those who play here at their places between them.
+// Overnight the best train, too, until they are a match for him: the first place is never his for good.
 TRivalPlayer Rival(Player& player, quint32 ranking) {
     if (const Player* holder = HolderOf(player, ranking)) return Acquaintance(player, holder->Character.Identifier1);
     constexpr double FIRST = 1.1, EACH = 0.02;
-    const TArena& arena = TArena::Of(player);
-    TRivalPlayer rival = Villagers(player).value(ranking - (ranking > arena.Data.CurRanking ? 2 : 1));
-    const double trained = arena.Match * std::max(0.0, FIRST - EACH * (ranking - 1.0));
+    QSet<quint32> ahead; // places that no villager has
+    for (auto& [account, each] : World::Here().Players())
+        if (!each.Heros.isEmpty() && ArenaPlace(each) < ranking) ahead += ArenaPlace(each);
+    TRivalPlayer rival = Villagers(player).value(ranking - 1 - ahead.size());
+    const double trained = TArena::Of(player).Match * std::max(0.0, FIRST - EACH * (ranking - 1.0));
     rival.Power = std::max(rival.Power, quint32(trained));
     return rival;
 }
@@ -168,6 +171,7 @@ void Tell(Player& player, quint32 packet) {
 void TellHolder(Player& holder, const Player& attacker, const TFought& fought, quint16 before) {
     constexpr qint16 HELD = 10'000; // he has won, and stays where he is
     TArena& arena = TArena::Of(holder);
+    arena.Refill(); // this evening's box is for the place that he had
     const qint16 change = fought.Won ? qint16(arena.Data.CurRanking - before) : HELD;
     if (fought.Won) {
         arena.Data.CurRanking = before;
