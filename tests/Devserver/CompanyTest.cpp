@@ -621,16 +621,31 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     Player &her = World::Here().Named(u"ana"_s), &him = World::Here().Named(u"rui"_s);
     const quint32 last = ArenaPlace(her);
     ana.Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, last - 1);
-    ana.Hear(PACKETID_SC_Arena_Update);
+    ana.Hear(PACKETID_SC_Arena_FightOk);
     ASSERT_EQ(ArenaPlace(her), last - 1);
     her.Heros.resize(1);
     rui.Ask(PACKETID_CS_Enter_Arena);
     rui.HearOf(first.RoleName, PACKETID_SC_Enter_Arena);
     rui.Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, last - 1);
     ana.HearOf(second.RoleName, PACKETID_SC_Arena_Update);
+    rui.Hear(PACKETID_SC_Arena_FightOk);
     EXPECT_EQ(std::pair(ArenaPlace(her), ArenaPlace(him)), std::pair(last, last - 1));
     rui.Ask(CrossRanks.Asks, 1);
     rui.HearOf(first.RoleName, CrossRanks.Answers);
+
+    for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
+        player->Heros[0].Hero.Level = 20; // with friends of another kind
+        for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}, {11100102u, 7}})
+            player->Join(hero, 120, place);
+        for (int fights = 0; fights < 8; ++fights) {
+            World::Here().Skip(2 * MINUTE);
+            guest->Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, std::max(6u, ArenaPlace(*player)) - 5);
+            guest->Hear(PACKETID_SC_Arena_FightOk);
+        }
+        EXPECT_LT(ArenaPlace(*player), 21u);
+    }
+    World::Here().SkipDays(1);
+    EXPECT_EQ((QSet{ArenaPlace(her), ArenaPlace(him)}), (QSet{21u, 22u})) << "nobody shares his place";
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
