@@ -58,16 +58,19 @@ TCrossRanks Ranks(Player& player, qint32 type) {
     const auto add = [&](double uid, const QString& name, quint32 server, quint32 agent, quint32 hero, quint32 value) {
         ranks.Players += {uid, name, qint32(server), qint32(agent), qint32(hero), 0, 0, value};
     };
+    QSet<quint32> taken; // places in the arena
     for (auto& [account, each] : World::Here().Players()) {
+        if (each.Heros.isEmpty()) continue;
         const TCharacterPacket& one = each.Character;
-        if (!each.Heros.isEmpty())
-            add(one.Identifier1, one.NickName, one.ServerId, one.AgentOperatorId, each.Heros[0].Hero.Identifier,
-                ValueOf(type, each));
+        add(one.Identifier1, one.NickName, one.ServerId, one.AgentOperatorId, each.Heros[0].Hero.Identifier,
+            ValueOf(type, each));
+        taken += ArenaPlace(each);
     }
     const bool arena = type == KIND_Arena;
     quint32 place = 0; // there
     for (const TRivalPlayer& rival : arena ? Villagers(player) : RivalPlayers(player)) {
-        if (++place == ArenaPlace(player)) ++place;
+        do ++place;
+        while (taken.contains(place));
         add(rival.Identifier, rival.Name, rival.ServerID, rival.Agent, rival.Hero,
             arena ? ArenaPrestige(place) : ValueOf(type, rival));
     }

@@ -646,6 +646,10 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     }
     World::Here().SkipDays(1);
     EXPECT_EQ((QSet{ArenaPlace(her), ArenaPlace(him)}), (QSet{21u, 22u})) << "nobody shares his place";
+    for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
+        guest->Ask(CrossRanks.Asks, 4); // the arena's
+        EXPECT_EQ(quint32(guest->Hear<TCrossRanks>(CrossRanks.Answers).OwnRank), ArenaPlace(*player));
+    }
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
