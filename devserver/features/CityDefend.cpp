@@ -104,8 +104,9 @@ struct TDefence {
     TFighterThere& Himself(Player& player) {
         const auto found = std::ranges::find(Fighters, player.Character.Identifier1, &TFighterThere::Identifier1);
         if (found != Fighters.end()) return *found;
-        TFighterThere own{{player.Character.NickName, 3, player.Character.MilitaryRank, true, 0,
-                           player.Heros[0].Hero.Identifier, TCityDefendData::TYPE_Attack, quint16(player.Level())}};
+        TFighterThere own{{player.Character.NickName, quint8(QualityOf(player)), player.Character.MilitaryRank,
+                           player.Pet.Rests, player.Pet.ModelID, player.Heros[0].Hero.Identifier,
+                           TCityDefendData::TYPE_Attack, quint16(player.Level())}};
         own.Identifier0 = player.Character.Identifier0;
         own.Identifier1 = player.Character.Identifier1;
         own.Guild = OwnGuild(player).Name;
@@ -204,7 +205,7 @@ void AnswersCityDefend(GameAnswers& answers) {
         wanted.Start(player);
         const TAttacker& attacker = TAttacker::Join(player, wanted, Second);
         TDefence& defence = *attacker.Event;
-        const TFighterThere own = defence.Himself(player);
+        TFighterThere own = defence.Himself(player);
         TCityDefendData data;
         data.CityDefendType = TCityDefendData::TYPE_Attack;
         data.BeferStartColdDown = quint32(std::max(defence.Begin, attacker.DeadUntil)); // he may have fallen before
@@ -214,6 +215,7 @@ void AnswersCityDefend(GameAnswers& answers) {
         data.CityDoorCurHp = float(defence.Health);
         connection.Send(PACKETID_SC_Enter_CityDefend, 0, data,
                         TEntry{defence.Fighters, defence.Guilds(), defence.Players()});
+        own.PetStatus = !own.PetStatus;                                   // as TCityDefendPlayer has it
         Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataHeros, own); // the others
         Village::Join(player, &defence);
     });

@@ -14,12 +14,14 @@
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
+#include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_MENTORSHIP.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
+#include "devserver/Counts.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
@@ -354,6 +356,13 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     rui.Ask(PACKETID_CS_AutoWatering_User_Fruit_Req);
     EXPECT_EQ(std::ranges::count(tree().UserWaterInfos, 0u, &TUserWaterInfo::NextWaterTime), 1); // six times a day
 
+    ana.Ask(GuildSealPanel.Asks);
+    const TSealPanel seal = ana.Hear<TSealPanel>(GuildSealPanel.Answers);
+    rui.Ask(GuildSealApply.Asks);
+    EXPECT_EQ(ana.Hear<TSealPanel>(GuildSealPanel.Answers).CurApplyCount, seal.CurApplyCount + 1);
+    ana.Ask(GuildSealCall.Asks);
+    rui.HearOf(World::Here().Named(u"ana"_s).Character.NickName, PACKETID_SC_Post_NotifyInfo);
+
     TOrgSwitchPower leads;
     leads.Identifier1 = second;
     leads.Duty = DUTY_Leader;
@@ -373,6 +382,7 @@ TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
         player.Ask(PACKETID_CS_Friend_ProcessFriendReq, adds);
     };
     befriend(ana, second.Identifier1);
+    rui.HearOf(first.RoleName, PACKETID_SC_Chat_ChatInfoRet);
     befriend(rui, first.Identifier1);
     TFriendShare toRui;
     toRui.Mode = TFriendShare::MODE_One;
@@ -604,6 +614,43 @@ TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
     World::Here().Skip(2 * MINUTE);                     // the war ends without them
     for (const QString& account : {u"ana"_s, u"rui"_s}) // also who has lost
         EXPECT_TRUE(WaitUntil([&] { return Prizes(account) == 1; })) << account.toStdString();
+}
+
+TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    Player &her = World::Here().Named(u"ana"_s), &him = World::Here().Named(u"rui"_s);
+    const quint32 last = ArenaPlace(her);
+    ana.Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, last - 1);
+    ana.Hear(PACKETID_SC_Arena_FightOk);
+    ASSERT_EQ(ArenaPlace(her), last - 1);
+    her.Heros.resize(1);
+    rui.Ask(PACKETID_CS_Enter_Arena);
+    rui.HearOf(first.RoleName, PACKETID_SC_Enter_Arena);
+    rui.Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, last - 1);
+    ana.HearOf(second.RoleName, PACKETID_SC_Arena_Update);
+    rui.Hear(PACKETID_SC_Arena_FightOk);
+    EXPECT_EQ(std::pair(ArenaPlace(her), ArenaPlace(him)), std::pair(last, last - 1));
+    rui.Ask(CrossRanks.Asks, 1);
+    rui.HearOf(first.RoleName, CrossRanks.Answers);
+
+    for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
+        player->Heros[0].Hero.Level = 20; // with friends of another kind
+        for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}, {11100102u, 7}})
+            player->Join(hero, 120, place);
+        for (int fights = 0; fights < 8; ++fights) {
+            World::Here().Skip(2 * MINUTE);
+            guest->Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, std::max(6u, ArenaPlace(*player)) - 5);
+            guest->Hear(PACKETID_SC_Arena_FightOk);
+        }
+        EXPECT_LT(ArenaPlace(*player), 21u);
+    }
+    World::Here().SkipDays(1);
+    EXPECT_EQ((QSet{ArenaPlace(her), ArenaPlace(him)}), (QSet{21u, 22u})) << "nobody shares his place";
+    for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
+        guest->Ask(CrossRanks.Asks, 4); // the arena's
+        EXPECT_EQ(quint32(guest->Hear<TCrossRanks>(CrossRanks.Answers).OwnRank), ArenaPlace(*player));
+    }
 }
 
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {

@@ -121,6 +121,9 @@ TEST_F(WalkableScenesTest, WhoeverTouchesTheBeastFightsItOnceAndFallsOrGoesOn) {
     EXPECT_TRUE(TheServer.Silent());
     Wait(2);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town), CONST_MainScene::TOWNID_First);
+    EXPECT_TRUE(scene->MainRole()) << "until the town is there he sees where he was";
+    scene->Unmount();
+    EXPECT_FALSE(scene->MainRole());
 }
 
 TEST_F(WalkableScenesTest, OnlyWhoHasBeatenTheSealedBeastStaysForTheHonours) {
