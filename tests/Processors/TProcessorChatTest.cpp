@@ -328,6 +328,9 @@ TEST_F(TProcessorChatTest, ATabUnfoldsIt) {
     EXPECT_TRUE(View().Visible());
     EXPECT_TRUE(whispers.Filters().isEmpty());
     EXPECT_TRUE(TheStage().Focus()) << "he can answer";
+    Click(u"MC_ZoomingMin"_s);
+    Chat().RequestWhisper(8, 9, u"Ana"_s);
+    EXPECT_TRUE(View().Visible()) << "so does talking to somebody";
 }
 
 TEST_F(TProcessorChatTest, IsFoldedDuringAFight) {

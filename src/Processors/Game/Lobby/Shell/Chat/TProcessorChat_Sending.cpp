@@ -166,5 +166,6 @@ void TProcessorChat::RequestWhisper(quint32 identifier0, quint32 identifier1, co
 
 // Only two tabs have what the two write to each other.
 void TProcessorChat::ShowWhispers() {
+    Fold(false);
     if (FCurFilter != qint32(CHANNEL_FILTER_TYPE_Composite)) SwitchChannelFilterByType(CHANNEL_TYPE_Whisper);
 }
