@@ -13,6 +13,6 @@ struct Hostel {
 };
 
 bool HasHero(Player& player, quint32 hero); // in the team or in the hostel, maybe reborn
-// A contract or an exchange brings a hero. He joins the team, or waits in the hostel if that is full. False: the player
-// has him already.
+// A reward, a contract or an exchange brings a hero. He joins the team, or waits in the hostel if that is full. False:
+// the player has him already.
 bool Engage(Player& player, quint32 hero);

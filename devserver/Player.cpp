@@ -519,7 +519,7 @@ void Player::Reward(const QList<TRewardPacket>& rewards) {
     for (const TRewardPacket& reward : rewards) {
         if (reward.Type == TYPE_Article) Give(reward.ID, reward.Count);
         else if (reward.Type == TYPE_Exp) GainExperience(reward.Count);
-        else if (reward.Type == TYPE_Hero && !HasHero(*this, reward.ID)) Enlist(reward.ID);
+        else if (reward.Type == TYPE_Hero) Engage(*this, reward.ID);
         else if (reward.Type == TYPE_Taboo) GiveTaboo(*this, reward.ID, reward.Count);
         else if (reward.Type == TYPE_AwakenSoul) Character.AwakenGeneralsSoul += reward.Count;
         else if (const auto number = NUMBERS.find({reward.Type, reward.ID}); number != NUMBERS.end())

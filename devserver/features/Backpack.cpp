@@ -117,7 +117,7 @@ void AnswersBackpack(GameAnswers& answers) {
     });
     On(answers, BagUse, [](Player& player, const TUseApplianceRequest& request) {
         const auto quantity = quint32(request.Quantity);
-        if (player.Items.Count(request.IDTemplate) < quantity) throw Refusal{Refusal::NoItems};
+        if (quantity == 0 || player.Items.Count(request.IDTemplate) < quantity) throw Refusal{Refusal::NoItems};
         const auto gained = Use(player, request);
         player.Spend(request.IDTemplate, quantity);
         return TUseAppliancePacket{request.IDTemplate, gained};

@@ -63,6 +63,11 @@ TChallengeCampBattle BattleWith(Player& player, quint32 battle, qint32 status) {
     if (!known || known->Status != status) throw Refusal{BattleClosed};
     return *known;
 }
+QList<TRewardPacket> RewardsOf(const TChallengeCampBattle& battle) {
+    QList<TRewardPacket> rewards;
+    for (const TFixedAward& reward : battle.Rewards) rewards += {qint16(reward.Type), reward.Code, reward.Amount};
+    return rewards;
+}
 } // namespace
 
 void AnswersChallengeCamp(GameAnswers& answers) {
@@ -73,13 +78,12 @@ void AnswersChallengeCamp(GameAnswers& answers) {
         if (progress.Attempts == 0) throw Refusal{Refusal::NoMoreToday};
         --progress.Attempts;
         const TTeam enemies = ArmyOfPower(Battles()[id - 1].Army, battle.Power);
-        progress.Won = FightTrial(player, TeamOf(player), enemies).Won;
+        progress.Won = FightForLater(player, enemies, RewardsOf(battle));
         return TChallengeCampFought{id, Camp(player).GetBattleByID(id)->Status};
     });
     On(answers, ChallengeCampReward, [](Player& player, quint32 id) {
         const TChallengeCampBattle battle = BattleWith(player, id, TChallengeCampBattle::STATUS_Won);
-        for (const TFixedAward& reward : battle.Rewards)
-            player.Reward({{qint16(reward.Type), reward.Code, reward.Amount}});
+        player.Reward(RewardsOf(battle));
         TCamp::Of(player).Battles[id - 1].Rewarded = true;
         return id;
     });

@@ -42,7 +42,7 @@ struct TGamble {
     qint32 Most;
     quint32 Becomes;
 };
-constexpr TGamble GAMBLES[] = {{14100001, 10, 14100006}, {14100002, 10, 14100001}, {14100006, 5, 14100003}};
+constexpr TGamble GAMBLES[] = {{14100001, 10, 14100003}, {14100002, 10, 14100006}, {14100006, 5, 14100003}};
 constexpr qint32 GOLD_Steps[] = {0, 20, 50}, CHANCES[] = {40, 55, 70}, CHANCE_Draw = 15; // percent
 
 struct TWallet {

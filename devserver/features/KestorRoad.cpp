@@ -125,10 +125,14 @@ void Load(Player& player) {
                 marks);
 }
 
+bool IsOpen(const Player& player, quint32 course) {
+    return player.Level() >= TableCells(u"KestorRoadDayTask"_s)[course][u"Accept"_s].toUInt();
+}
+// What is closed doesn't wait for him: the client shows how many are left.
 QList<TObligatoryCourses> Courses(Player& player) {
     QList<TObligatoryCourses> courses;
     for (const auto& [course, deed, times] : COURSES)
-        courses += {course, times - std::min(times, TimesToday(player, deed))};
+        courses += {course, IsOpen(player, course) ? times - std::min(times, TimesToday(player, deed)) : 0};
     return courses;
 }
 } // namespace
@@ -144,8 +148,8 @@ void AnswersKestorRoad(GameAnswers& answers) {
         }
         for (const auto& course : COURSES) {
             const quint32 done = TimesToday(player, deed);
-            const quint32 level = TableCells(u"KestorRoadDayTask"_s)[course.Course][u"Accept"_s].toUInt();
-            if (course.Deed == deed && done >= course.Times && done - times < course.Times && player.Level() >= level)
+            if (course.Deed == deed && done >= course.Times && done - times < course.Times &&
+                IsOpen(player, course.Course))
                 player.Reward(DailyPay(player.Level()));
         }
         player.Send(PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0, Courses(player));

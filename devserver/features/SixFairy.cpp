@@ -77,11 +77,12 @@ TSixFairyFought Climb(Player& player) {
     const auto stage = TableCells(u"SpiritStage"_s)[fairies.Stage];
     const quint32 level = stage[u"NeedLevel"_s].toUInt();
     if (player.Level() < level) throw Refusal{Refusal::LevelTooLow};
-    if (!Fight(player, ArmyAtLevel(stage[u"Armyid"_s].toUInt(), level))) {
+    const auto rewards = RewardsOf(stage[u"Award"_s], {});
+    if (!FightForLater(player, ArmyAtLevel(stage[u"Armyid"_s].toUInt(), level), rewards)) {
         ++fairies.Challenges;
         return {fairies.Stage, 0};
     }
-    fairies.Waiting += RewardsOf(stage[u"Award"_s], {});
+    fairies.Waiting += rewards;
     if (TableCells(u"SpiritStage"_s).contains(fairies.Stage + 1)) ++fairies.Stage;
     else fairies.Statue = Summit;
     return {fairies.Stage, 1};

@@ -1,8 +1,10 @@
+#include "devserver/Tower.h"
 #include "Processors/Game/Lobby/Trials/Tower/TowerPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
-#include "devserver/TableCells.h"
 #include "devserver/Trials.h"
 #include "devserver/game/On.h"
+
+#include <cmath>
 
 namespace {
 constexpr quint32 HP_Day = 3, PURCHASES_Day = 5, EXPLORES_Day = 2;
@@ -40,10 +42,7 @@ TCells NextFloor(Player& player, quint32 tower) {
         if (floor[u"Tower"_s].toUInt() == tower && floor[u"Stageid"_s].toUInt() == next) return floor;
     return {};
 }
-TTeam GuardsOf(const TCells& floor) {
-    const double more = 0.85 + 0.06 * floor[u"Stageid"_s].toDouble(); // than is usual at its level
-    return ArmyOfPower(floor[u"Armyid"_s].toUInt(), more * UsualPower(floor[u"Level"_s].toUInt()));
-}
+TTeam GuardsOf(const TCells& floor) { return ArmyOfPower(floor[u"Armyid"_s].toUInt(), PowerAtFloor(floor)); }
 QList<TRewardPacket> AwardsOf(const TCells& floor) {
     return RewardsOf(floor[u"Award"_s], {}) + RewardsOf(floor[u"Awardex"_s], {});
 }
@@ -77,6 +76,11 @@ TTowerExplored Explore(Player& player, quint32 index) {
     return {index, state.Won.value(tower), state.Explores};
 }
 } // namespace
+
+double PowerAtFloor(const TCells& floor) {
+    const double more = 0.85 + 0.06 * floor[u"Stageid"_s].toDouble(); // than is usual at its level
+    return 10 * std::round(more * UsualPower(floor[u"Level"_s].toUInt()) / 10);
+}
 
 void AnswersTower(GameAnswers& answers) {
     On(answers, TowerLoad, Towers);

@@ -141,10 +141,14 @@ TInspectedAttributesPacket AgainstPlayers(const THeroRecordPacket& hero) {
     return {hero.Hero.Identifier, {values.begin(), values.begin() + CONST_COMMON::BASEATTRIBUTEINDEX_Hurt}};
 }
 
-bool Fight(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards) {
+bool FightForLater(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards) {
     const auto report = FightBattle(TeamOf(player), enemies, Random::Source().generate());
-    const bool won = BattleWon(*report);
     if (player.Connection) SendBattle(*player.Connection, *report, rewards);
+    return BattleWon(*report);
+}
+
+bool Fight(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards) {
+    const bool won = FightForLater(player, enemies, rewards);
     if (won) player.Reward(rewards);
     return won;
 }

@@ -38,6 +38,7 @@ TInspectedAttributesPacket AgainstPlayers(const THeroRecordPacket& hero); // his
 //
 //     const bool won = Fight(player, ArmyOf(13200002), {{.Type = 2, .Count = 120}});
 bool Fight(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards = {});
+bool FightForLater(Player& player, const TTeam& enemies, const QList<TRewardPacket>& rewards); // he only sees them
 
 // The parts of it, for features with a way of their own: the battle is fought out in a simple way and told as a game
 // server would tell it. The same seed gives the same battle.

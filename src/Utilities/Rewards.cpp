@@ -1,10 +1,17 @@
 #include "Utilities/Rewards.h"
 
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Resources/Strings/STRING_ACTIVITYINNER.h"
 #include "Resources/Strings/STRING_COMMON.h"
 
 QString Rewards::Text(const TFixedAward& reward) {
     return STRING_COMMON::GetItemNameByType(qint32(reward.Type), qint32(reward.Code)) + u"*%1"_s.arg(reward.Amount);
+}
+
+QString Rewards::Received(const QList<TFixedAward>& rewards) {
+    QString text = STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED;
+    for (const TFixedAward& reward : rewards) text += u'\n' + Text(reward);
+    return text;
 }
 
 QList<TFixedAward> Rewards::OfConfigValue(quint32 identifier) {

@@ -7,6 +7,7 @@
 #include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
+#include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
@@ -128,6 +129,12 @@ TEST_F(DailyTest, TheTavernsGamesAreWonByChance) {
         won += Ana().Amount(BASEINFOINDEX_BlueSoul) - before;
     }
     EXPECT_GT(won.size(), 2);
+}
+
+TEST_F(DailyTest, NobodyComesForAContractThatSheHasnt) {
+    const auto had = Ana().Heros.size();
+    for (const qint16 quantity : {0, 1, -1}) Ask(BagUse.Asks, TUseApplianceRequest{1, 14100044, quantity});
+    EXPECT_EQ(Ana().Heros.size(), had);
 }
 
 TEST_F(DailyTest, SheIsThereAgainInTheTownThatSheLeft) {

@@ -179,7 +179,7 @@ TEST_F(PlayerTest, IsThereAgainAtTheNextStart) {
     before.State<TSalary>(u"Salary"_s) = {1, 2, {{7, u"sete"_s}}};
     EXPECT_TRUE(Engage(before, 12100002));
     for (const quint32 hero : {1, 2, 3, 4, 5}) before.Join(11100000 + hero, 1);
-    EXPECT_TRUE(Engage(before, 12100001)); // the team is full
+    before.Reward({{4, 12100001, 1}}); // a hero, but the team is full
     World::Here().Named(u"veteran"_s).Join(11100001, 120);
     const Value all = before.All();
     World::Here().KeepAll();

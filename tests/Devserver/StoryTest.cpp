@@ -2,6 +2,7 @@
 
 #include "Stages.h"
 #include "devserver/Player.h"
+#include "devserver/Tower.h"
 #include "devserver/Trials.h"
 
 #include <gmock/gmock.h>
@@ -60,11 +61,22 @@ TEST(StoryTest, WhatOpensCanBePlayed) {
     EXPECT_GE(Config(BUTTON_Undertown)[3].ToUInt(), Number(TableCells(u"DungeonsBattle"_s)[1001], u"LevelLimit"_s));
 }
 
+// Else the deed counts, and nobody pays for it.
+TEST(StoryTest, ALessonBeginsWithTheButtonOfItsPlace) {
+    constexpr std::pair<quint32, quint32> lessons[] = {{2, 60130034}, {3, 60130011}, {4, 60130019}, {5, 60130003}};
+    for (const auto& [lesson, button] : lessons)
+        EXPECT_EQ(Config(button)[3].ToUInt(), Number(TableCells(u"KestorRoadDayTask"_s)[lesson], u"Accept"_s));
+}
+
 // Whoever loses there can compare: it is what his enemies go by.
 TEST(StoryTest, StagesNameThePowerThatTheyAsk) {
     for (const auto& stage : TableRows(u"BlockPoint"_s)) {
         const QString power = QString::number(qint64(UsualPower(Number(stage, u"Level"_s))));
         EXPECT_TRUE(stage[u"Desc"_s].endsWith(u"Poder recomendado: "_s + power)) << qPrintable(stage[u"Name"_s]);
+    }
+    for (const auto& floor : TableRows(u"EnchantBattle"_s)) {
+        const QString power = QString::number(PowerAtFloor(floor));
+        EXPECT_TRUE(floor[u"Name"_s].endsWith(u"Poder recomendado: "_s + power)) << qPrintable(floor[u"Name"_s]);
     }
 }
 } // namespace

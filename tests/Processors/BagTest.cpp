@@ -3,6 +3,7 @@
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TPoolCharacter.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Inventories/TPoolInventory.h"
@@ -175,6 +176,17 @@ TEST_F(BagTest, UsesItems) {
     EXPECT_FALSE(reloaded);
     TwoSeconds();
     EXPECT_TRUE(reloaded);
+}
+
+TEST_F(BagTest, OfManyContractsOneBringsTheHero) {
+    AddRow<TBaseHero>(500);
+    OpenBag();
+    TheServer.Answer(*Bag, PACKETID_SC_Backpack_InventoryNtf, TInventoryRecords{{Item(2, Chest, 5)}});
+    Choose(1);
+    Click(u"MC_UserAssets/BTN_Use"_s);
+    EXPECT_EQ(TheServer.Take<TUseApplianceRequest>(PACKETID_CS_Backpack_UseAppliance).Quantity, 1);
+    TheServer.Answer(*Bag, PACKETID_SC_Backpack_UseAppliance, quint32(0), TUseAppliancePacket{Chest});
+    EXPECT_EQ(TakeTold(), u"~Um novo herói está com você!"_s);
 }
 
 TEST_F(BagTest, SellsItems) {

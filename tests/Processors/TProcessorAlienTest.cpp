@@ -46,6 +46,13 @@ TEST_F(TProcessorAlienTest, APassedJuniorLevelTradesItsHero) {
     EXPECT_EQ(TakeTold(), u"~Neste plano não há nada para varrer."_s);
 }
 
+TEST_F(TProcessorAlienTest, ALockedAlienTellsWhoComesFirst) {
+    Click(u"Tab_Component/MC_Tab_1"_s);
+    Click(u"MC_Capture/MC_Alien_2"_s);
+    EXPECT_EQ(TakeTold(), u"~Vença antes: Batedor (Fenda do Norte)"_s);
+    EXPECT_TRUE(TheServer.Silent());
+}
+
 TEST_F(TProcessorAlienTest, FightsAnAlienThatWaits) {
     quint32 battle = 0;
     Parameters->SetStatusType = [&](auto*, const TLobbyParameters::TBattleStatus& status) {

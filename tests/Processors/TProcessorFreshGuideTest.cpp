@@ -167,7 +167,7 @@ TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {
     Missed.clear();
     SLobbyNews->Family.Tell();
     EXPECT_EQ(Missed, QStringList{u"TProcessorChat"_s}) << "which has a channel for them";
-    EXPECT_EQ(TakeTold(), u"~Parabéns! Você entrou em Clã Dravik!"_s);
+    EXPECT_EQ(TakeTold(), u"~Parabéns! Você entrou em Dravik!"_s);
     Frame();
     EXPECT_EQ(Saved(), u"70500099#"_s + NoFlags);
     EXPECT_EQ(Saved(), u"70500101#"_s + NoFlags);

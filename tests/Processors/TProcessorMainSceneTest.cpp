@@ -11,6 +11,7 @@
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "Processors/Game/Lobby/City/Quests/TProcessorQuest.h"
 #include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
+#include "Processors/Game/Windows/TUIWindowDailyActivityNotify.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NPC.h"
@@ -308,6 +309,7 @@ TEST_F(TProcessorMainSceneTest, WhoComesInHidesNobody) {
         other.MapX = qint16(Player().MapX());
         other.MapY = qint16(Player().MapY());
     }
+    PutPlayer(Player().MapX() + 70, Player().MapY()); // he has made room
     TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, others);
     City->LogicsPerform();
     const TRolesUI& roles = City->LayerCanMove()->RolesUI();
@@ -351,6 +353,22 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     City->Mount({});
     wait(31);
     EXPECT_EQ(Missed.count(schedule), 1);
+}
+
+TEST_F(TProcessorMainSceneTest, WhoDeclinesIsntInvitedAgainSoon) {
+    AddRow<TDailyActivity>(70200006)->ActivityName = u"Traidores"_s;
+    OpenCity();
+    const auto invitation = [&](quint32 now) {
+        STimingCore->SetServerTime(now);
+        City->SetActivityStatus(TYPE_ORGACTIVITY_TRAITORATTACK, STATUS_ORGACTIVITY_Battle);
+        Run();
+        return Shown<TUIWindowDailyActivityNotify>();
+    };
+    const auto first = invitation(1'000'000);
+    ASSERT_TRUE(first);
+    Click(*first->ButtonCancel());
+    EXPECT_FALSE(invitation(1'000'500));
+    EXPECT_TRUE(invitation(900'000)) << "the clock was set back";
 }
 
 TEST_F(TProcessorMainSceneTest, TheViewFollowsThePlayer) {

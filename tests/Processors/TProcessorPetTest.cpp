@@ -9,6 +9,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
 #include "Processors/Game/Lobby/Heroes/Pet/TProcessorWindowAddSoul.h"
+#include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Strings/STRING_PET.h"
 #include "Tables.h"
 
@@ -67,6 +68,28 @@ TEST_F(TProcessorPetTest, TrainsAndTellsWhatItBrought) {
     EXPECT_FALSE(TheServer.Take<bool>(PACKETID_CS_RelaxOrNotRequest));
     TheServer.Answer(*window, PACKETID_SC_RelaxOrNotResponse, 0u);
     EXPECT_FALSE(Pet().RelexBoo);
+}
+
+TEST_F(TProcessorPetTest, AsksBeforeManyTrainingsTakeTheSilver) {
+    const auto window = OpenPet<TProcessorPet>();
+    const quint64 price = ConfigValueOrNone(CONST_CONFIGVALUE::PET_TrainPrices)[0].ToUInt();
+    const auto asked = [&](quint64 silver, quint64 taken) {
+        TheServer.Answer(*window, PACKETID_SC_PetInfoResponse, 0u, Record);
+        TheServer.Forget();
+        SLogicsCore->Character()->CreditSilverCoin = UInt64::Of(silver);
+        Click("MC_Stage_0/BTN_Silver");
+        EXPECT_TRUE(TheServer.Silent());
+        EXPECT_EQ(Agree(), STRING_PET::FORMAT_SureTrainSilver.Arg(50, taken, silver));
+        EXPECT_EQ(TheServer.Take<TPetTrainRequest>(PACKETID_CS_PetTrainRequest).Times, 50);
+        TheServer.Answer(*window, PACKETID_SC_PetTrainResponse, 2u);
+        TakeTold();
+    };
+    TheServer.Answer(*window, PACKETID_SC_PetInfoResponse, 0u, Record);
+    Click("MC_Stage_0/BTN_Times");
+    asked(7 * price + 1, 7 * price); // as far as the money goes
+    const auto level = FindRow<TBasePet>(Record.PetID = 18000003);
+    Record.CurrentExp = level->NeedExp - 2 * level->NormalExp;
+    asked(50 * price, 2 * price); // until it evolves
 }
 
 TEST_F(TProcessorPetTest, ALookComesForAnItem) {

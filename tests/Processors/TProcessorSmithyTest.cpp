@@ -49,7 +49,7 @@ TEST_F(TProcessorSmithyTest, StrengtheningTellsItsPriceFirst) {
     EXPECT_FALSE(Part("MC_Gold").Visible());
     Tick(0);
     Tick(1);
-    EXPECT_EQ(Text("MC_Silver/TF_Price"), u"270"_s) << "two levels, a tenth off";
+    EXPECT_EQ(Text("MC_Silver/TF_Price"), u"210"_s) << "two levels, three tenths off";
     EXPECT_EQ(Text("MC_Gold/TF_Price"), u"5"_s);
     Do(u"Fortalecer"_s);
     EXPECT_TRUE(TheServer.Silent()) << "it asks first";

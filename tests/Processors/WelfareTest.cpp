@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
+#include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -84,6 +85,7 @@ TEST_F(WelfareTest, TheNextGiftTakesItsTime) {
     Click("MC_GetReward");
     TheServer.Take(PACKETID_C2S_OnLineLiBao_Get_Award);
     TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_Get_Award, 0);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*500"_s);
     TheServer.Take(PACKETID_C2S_OnLineLiBao_InforMation);
     TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_InforMation, 1u, 77u, 0u); // none is left
     EXPECT_FALSE(icon);
@@ -114,6 +116,7 @@ TEST_F(WelfareTest, TheMicroClientHasGiftsOfItsOwn) {
 TEST_F(WelfareTest, WindowsHearOfTheirActivities) {
     AddTable<TActiveList>(u"ActiveList"_s);
     AddTable<TActivity>(u"Activity"_s);
+    AddTable<TAward>(u"Award"_s);
     const auto data = Create<TProcessorActivityData>(Root.Get(), Parameters.Get());
     int refreshed = 0;
     SLobbyNews->Buttons.Hear([&] { ++refreshed; });
@@ -128,7 +131,7 @@ TEST_F(WelfareTest, WindowsHearOfTheirActivities) {
     EXPECT_EQ(SLogicsCore->SignalCount(), 0);
     EXPECT_EQ(refreshed, 1);
     TheServer.Answer(*data, PACKETID_SC_Activity_ReceiveAwardsRet, 0, 1001u);
-    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!"_s);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*1000"_s);
     EXPECT_EQ(TheServer.Take<TActivityStatusRequest>(PACKETID_CS_Activity_ActivityStatusReq).Atoms.size(), 1);
     TheServer.Answer(*data, PACKETID_SC_Activity_ActivityNotify, 4242u); // unknown
     EXPECT_TRUE(TheServer.Silent());

@@ -30,6 +30,7 @@ inline constexpr Text FORMAT_TrainSilver = u"Treinar ×%0 (%1 de prata)";
 inline constexpr Text FORMAT_TrainGold = u"Treinar ×%0 (%1 de ouro)";
 inline constexpr Text STRING_UpTo = u"até ";
 inline constexpr Text FORMAT_SureTrain = u"Treinar ×%0 por %1 de ouro?";
+inline constexpr Text FORMAT_SureTrainSilver = u"Treinar ×%0? Isso leva até %1 dos seus %2 de prata.";
 inline constexpr Text STRING_Choose = u"Escolher";
 inline constexpr Text STRING_Chosen = u"Em uso";
 inline constexpr Text STRING_Summon = u"Invocar";

@@ -443,7 +443,7 @@ void TProcessorMainScene::SetActivityStatus(quint32 type, quint32 status) {
     }
     const auto activity = FindRow<TDailyActivity>(row);
     if (!activity || !FUIWindowDailyActivityNotify) return;
-    if (STimingCore->GetServerTick() < Declined()[DeclinedKey(type)].ToUInt()) return;
+    if (STimingCore->GetServerTick() - Declined()[DeclinedKey(type)].ToUInt() < TIME_Declined) return;
     FActivityType = type;
     FUIWindowDailyActivityNotify->SetText(
         TUtilityString::Format(STRING_MAINSCENE::FormatString_ActivityInfo, activity->ActivityName));
@@ -479,7 +479,7 @@ void TProcessorMainScene::ActivityOnAccept(TUIWindowDailyActivityNotify*, bool r
 }
 
 void TProcessorMainScene::ActivityDecline() {
-    Declined().Set(DeclinedKey(FActivityType), STimingCore->GetServerTick() + TIME_Declined);
+    Declined().Set(DeclinedKey(FActivityType), STimingCore->GetServerTick());
     Declined().Flush();
     ActivityForget();
 }

@@ -24,6 +24,9 @@ constexpr double WIDTH_PetName = 150, HEIGHT_PetName = 14;
 void Flag(DisplayNode* node, bool shown) {
     if (node->Visible() != shown) node->SetVisible(shown);
 }
+bool AreTogether(QPointF a, QPointF b) { // one stands on the other
+    return std::abs(a.x() - b.x()) < WIDTH_Place / 2 && std::abs(a.y() - b.y()) < HEIGHT_Place / 2;
+}
 } // namespace
 
 Ptr<TUIRoleCanMovePlayerRole> TRolesUI::GetRoleByIdentifier(quint32 identifier0, quint32 identifier1) const {
@@ -234,8 +237,10 @@ void TLayerCanMove::ClearAllRole() {
 double TLayerCanMove::PlaceAtEntry(const TRolePacket& player) const {
     const auto before = FRoles.GetRoleByIdentifier(player.Identifier0, player.Identifier1);
     if (before) return before->MapX(); // he only looks different now
+    const QPointF own = FMainRole ? QPointF(FMainRole->MapX(), FMainRole->MapY()) : QPointF();
     for (const double aside : ASIDE)
-        if (!IsTaken({ENTRY_X + aside, ENTRY_Y})) return ENTRY_X + aside;
+        if (const QPointF place(ENTRY_X + aside, ENTRY_Y); !IsTaken(place) && !AreTogether(own, place))
+            return place.x();
     return ENTRY_X + ASIDE[player.Identifier1 % std::size(ASIDE)];
 }
 
@@ -248,7 +253,7 @@ bool TLayerCanMove::IsTaken(QPointF place) const {
         if (!stands && own < std::pair(role->RoleData()->Identifier0(), role->RoleData()->Identifier1())) return false;
         const QPointF there =
             stands ? QPointF(role->MapX(), role->MapY()) : QPointF(role->TargetMapX(), role->TargetMapY());
-        return std::abs(there.x() - place.x()) < WIDTH_Place / 2 && std::abs(there.y() - place.y()) < HEIGHT_Place / 2;
+        return AreTogether(there, place);
     });
 }
 

@@ -4,13 +4,14 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/ActivityMode/TActivityModes.h"
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
+#include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
-#include "Resources/Strings/STRING_ACTIVITYINNER.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_ACTIVITY_MODE;
 using namespace CONST_NETWORK;
@@ -126,8 +127,11 @@ void TProcessorActivityData::PacketPerform_SC_ReceiveAwardsRet(TPacket& packet) 
     if (!Succeeded(packet)) return;
     const auto row = FindRow<TActiveList>(packet.Read<quint32>());
     if (!row) return;
-    EffectGenerateText(row->Type == Activity_InvestmentFunds ? STRING_BASEACTIVITY::FORMAT_BUY_SUCCESSED
-                                                             : STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED);
+    QList<TFixedAward> rewards;
+    for (const quint32 award : row->ClientAwardVect)
+        if (const auto each = FindRow<TAward>(award)) rewards += each->FixedAwards;
+    EffectGenerateText(row->Type == Activity_InvestmentFunds ? QString(STRING_BASEACTIVITY::FORMAT_BUY_SUCCESSED)
+                                                             : Rewards::Received(rewards));
     if (const auto group = SLogicsCore->ActivityModes()->GetActivityAtomsByIdentifier(row->Type))
         ActivieStatusReq(*group);
 }

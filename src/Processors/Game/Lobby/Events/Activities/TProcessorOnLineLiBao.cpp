@@ -9,6 +9,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
+#include "Utilities/Rewards.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
@@ -100,7 +101,14 @@ void TProcessorOnLineLiBao::LogicsPerform() {
 }
 
 void TProcessorOnLineLiBao::ButtonOnGet() {
-    FQuestions.Ask(Kind().Get, {}, [this] { AskServer(); }).Rests(FGet);
+    const auto gift = FindRow<TDailyOnlineReward>(FGift);
+    if (!gift) return;
+    const QString received = Rewards::Received((*gift).*Kind().Rewards);
+    const auto got = [=, this] {
+        EffectGenerateText(received);
+        AskServer();
+    };
+    FQuestions.Ask(Kind().Get, {}, got).Rests(FGet);
 }
 
 void TProcessorOnLineLiBao::Take(const TOnlineGift& info) {

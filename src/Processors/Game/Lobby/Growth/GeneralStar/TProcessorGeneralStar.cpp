@@ -218,8 +218,7 @@ void TProcessorGeneralStar::PointOnClick(Event& event) {
 void TProcessorGeneralStar::ButtonOnLight() { SNetworkCore->PacketSendOnce(PACKETID_CS_GeneralStar_PointReq); }
 void TProcessorGeneralStar::ButtonOnBigDipper() { Open<TProcessorBigDipper>(); }
 void TProcessorGeneralStar::ButtonOnReform() { Open<TProcessorZhenAoYi>(); }
-void TProcessorGeneralStar::ButtonOnUndertown() {
-    ProcessorClose();
+void TProcessorGeneralStar::ButtonOnUndertown() { // which closes this window, unless it is locked
     GotoShortcut(POSITION_Activity, TYPE_Activity_Undertown);
 }
 

@@ -20,6 +20,18 @@ template <class... Args> QString Format(const QString& pattern, const Args&... a
     return TUtilityString::Format(pattern, args...);
 }
 qint32 Price(quint32 kind) { return ConfigValueOrNone(PET_TrainPrices)[qint32(kind)].ToInt(); }
+// How often it can be trained before it evolves. Luck makes it faster.
+qint32 TrainingsLeft(const TPet& pet, quint8 kind) {
+    qint32 times = 0, known = pet.CurrentExp;
+    for (auto level = FindRow<TBasePet>(pet.PetID); level; level = FindRow<TBasePet>(level->NextId)) {
+        const qint32 each = std::max(1, kind == TPetTrainRequest::KIND_Gold ? level->GoldExp : level->NormalExp);
+        const qint32 more = std::max(0, (level->NeedExp - known + each - 1) / each);
+        times += more;
+        known += more * each - level->NeedExp;
+        if (level->CanRevive) break;
+    }
+    return times;
+}
 // It stops when the pet can't learn more, or when the money is gone.
 QString AtMost(qint32 times, qint32 price) {
     return (times > 1 ? QString(STRING_UpTo) : QString()) + QString::number(times * price);
@@ -71,9 +83,10 @@ void TProcessorWindowPetLevel::Update() {
     const bool evolves = level->CanRevive && next && pet.CurrentExp >= level->NeedExp;
     Show(u"TF_Next"_s, evolves ? QString(STRING_Evolves) : next ? Format(FORMAT_NextStar, values(*next)) : STRING_Top);
     ShowGauge(u"MC_Exp"_s, pet.CurrentExp, level->NeedExp);
-    const quint16 times = TIMES[FTimes];
-    FButtons[0].SetCaption(Format(FORMAT_TrainSilver, times, AtMost(times, Price(TPetTrainRequest::KIND_Silver))));
-    FButtons[1].SetCaption(Format(FORMAT_TrainGold, times, AtMost(times, Price(TPetTrainRequest::KIND_Gold))));
+    const qint32 times = TIMES[FTimes];
+    const auto price = [&](quint8 kind) { return AtMost(std::clamp(TrainingsLeft(pet, kind), 1, times), Price(kind)); };
+    FButtons[0].SetCaption(Format(FORMAT_TrainSilver, times, price(TPetTrainRequest::KIND_Silver)));
+    FButtons[1].SetCaption(Format(FORMAT_TrainGold, times, price(TPetTrainRequest::KIND_Gold)));
     FButtons[3]->SetVisible(evolves);
 }
 
@@ -96,11 +109,13 @@ void TProcessorWindowPetLevel::ButtonOnTrain(quint8 kind) {
         Pet().TrainTimes = times;
         TrainPet(kind, times);
     };
-    if (kind == TPetTrainRequest::KIND_Silver) return train();
-    const auto row = FindRow<TBasePet>(Pet().PetID); // whom gold can't help needs no question
-    if (row && row->CanRevive && Pet().CurrentExp >= row->NeedExp) return train();
-    const qint32 price = Price(kind), affordable = qint32(SLogicsCore->Character()->CreditGold()) / std::max(1, price);
-    const qint32 most = std::clamp<qint32>(affordable, 1, times);
+    const bool gold = kind == TPetTrainRequest::KIND_Gold;
+    const qint32 left = TrainingsLeft(Pet(), kind), price = std::max(1, Price(kind));
+    const TCharacter& character = *SLogicsCore->Character();
+    const qint64 money = gold ? character.CreditGold() : qint64(character.CreditSilverCoin.Whole());
+    if (left == 0 || (!gold && (times == 1 || money < price))) return train(); // takes little, or nothing
+    const auto most = qint32(std::clamp<qint64>(money / price, 1, std::min<qint32>(left, times)));
+    if (!gold) return OnAsk(Format(FORMAT_SureTrainSilver, times, most * price, money), train);
     TPurchase purchase{.Cost = most * price};
     purchase.Text = Format(FORMAT_SureTrain, times, AtMost(most, price));
     OnPay(purchase, train);

@@ -14,6 +14,7 @@ struct TPurchase;
 class TPetStage : public TUIPanel {
 public:
     std::function<void(const TPurchase&, std::function<void()> paid)> OnPay; // with gold
+    std::function<void(const QString& question, std::function<void()> agreed)> OnAsk;
     std::function<void(const THint&)> HintOnOver;
     std::function<void()> HintOnOut;
 

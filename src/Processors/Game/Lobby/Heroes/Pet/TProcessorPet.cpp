@@ -71,6 +71,7 @@ void TProcessorPet::SkinDispatch(const Skin& skin) {
     skin.Clip(u"MC_Tab_3"_s)->On<&T::FormationTabOnOver>(Pointer::RollOver, this);
 
     FLevel->OnPay = [this](const TPurchase& purchase, std::function<void()> paid) { Pay(purchase, std::move(paid)); };
+    FLevel->OnAsk = [this](const QString& question, std::function<void()> agreed) { Ask(question, std::move(agreed)); };
     FLevel->TrainPet = Bind<&T::TrainPet>(this);
     FLevel->OnRelax = Bind<&T::Relax>(this);
     FLevel->OnUnLuck = Bind<&T::UnLuck>(this);

@@ -3,6 +3,7 @@
 #include "Externals/TExternalCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/Inventories/TUtilityInventory.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
@@ -19,6 +20,7 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BACKPACK.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_TAVERN.h"
 
 using namespace CONST_COMMON;
 using namespace CONST_INVENTORY;
@@ -35,6 +37,11 @@ constexpr qint32 LENGTH_Name = 12;
 QString Line(quint32 text, int line) { return TUtilityString::GetText(text).section(u"\\n"_s, line, line); }
 
 bool IsSoul(quint32 item) { return (item >= 14820001 && item <= 14820030) || item == 14820051; }
+bool IsContract(quint32 item) { // it brings a hero, who comes only once
+    const auto article = FindRow<TArticle>(item);
+    return article && quint32(article->MinorType) == CATEGORYSECOND_Treasure &&
+           FindRow<TBaseHero>(article->FunctionValue);
+}
 bool IsPrecious(const TInventory& item) {
     return item.Category == CATEGORY_Equipment || item.Category == CATEGORY_Gem || item.Category == CATEGORY_Treasure;
 }
@@ -259,7 +266,7 @@ void TProcessorBackpack::ProcessorUseInventory(TInventory& item) {
         };
         return FUIWindowText->SetVisible(true);
     }
-    if (item.Quantity <= 1) return RequestUse(use);
+    if (item.Quantity <= 1 || IsContract(item.IDTemplate)) return RequestUse(use);
     FUIWindowQuantity->Callback = [this, use](qint32 count) mutable {
         use.Quantity = qint16(count);
         RequestUse(use);
@@ -277,6 +284,7 @@ void TProcessorBackpack::RequestUse(const TUseApplianceRequest& request) {
 
 void TProcessorBackpack::Used(TUseAppliancePacket use, const TUseApplianceRequest& request) {
     const quint32 quantity = quint32(request.Quantity);
+    if (IsContract(use.IDTemplate)) return EffectGenerateText(STRING_TAVERN::RecruitOk);
     if (use.Gained.isEmpty()) use.Gained += TRewardPacket{0, use.IDTemplate, quantity};
     const auto article = FindRow<TArticle>(use.IDTemplate);
     switch (article ? quint32(article->MinorType) : 0) {

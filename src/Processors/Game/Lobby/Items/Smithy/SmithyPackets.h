@@ -6,7 +6,7 @@
 
 // What the smith takes for his extras.
 namespace CONST_SMITHY {
-inline constexpr quint32 GOLD_Discount = 5, PERCENT_Discount = 10; // of the silver
+inline constexpr quint32 GOLD_Discount = 5, PERCENT_Discount = 30; // of the silver
 inline constexpr quint32 GOLD_RefineOne = 5, GOLD_RefineAll = 10;
 inline constexpr quint32 GOLD_Inherit = 10;    // no level is lost
 inline constexpr quint32 SECONDS_PerGold = 60; // of his rest

@@ -14,6 +14,13 @@
 using namespace CONST_FRESHGUIDE;
 using namespace CONST_NETWORK;
 
+namespace {
+// "Entrar em Olvar?": with "Clã" before it, the name would need an article.
+QString WithName(Text format, quint32 family) {
+    return format.Arg(QString(STRING_COMMON::FamilyNames[family]).section(u' ', 1));
+}
+} // namespace
+
 void TWindowFamily::Construct(TUIComponent* parent) {
     TWindowFreshGuide::Construct(parent, u"MC_Family"_s, RESOURCESID_FreshGuide_Family);
 }
@@ -56,7 +63,7 @@ void TWindowFamily::Show() {
     const bool known = FPuny > 0 && FPuny <= COUNT_Families;
     FAward->SetVisible(known);
     if (known) FAward->SetX(FFamilies[FPuny - 1]->X());
-    FPrompt->SetText(FChosen ? STRING_COMMON::FormatString_FamilyPromotString.Arg(STRING_COMMON::FamilyNames[FChosen])
+    FPrompt->SetText(FChosen ? WithName(STRING_COMMON::FormatString_FamilyPromotString, FChosen)
                              : QString(STRING_FRESHGUIDE::STRING_ChooseFamily));
     FEnter.SetEnabled(FChosen != 0);
 }
@@ -72,8 +79,7 @@ void TWindowFamily::ButtonOnEnter() { SNetworkCore->PacketSend(PACKETID_CS_Fresh
 void TWindowFamily::UpdateFamily() {
     const quint32 family = SLogicsCore->Character()->Country;
     if (!Visible() || family == 0 || family > COUNT_Families) return;
-    EffectGenerateText(
-        STRING_COMMON::FormatString_FamilyServerBackPromotString.Arg(STRING_COMMON::FamilyNames[family]));
+    EffectGenerateText(WithName(STRING_COMMON::FormatString_FamilyServerBackPromotString, family));
     Answered();
     TutorialNextStep(TUTORIAL_FamilyChosen);
 }

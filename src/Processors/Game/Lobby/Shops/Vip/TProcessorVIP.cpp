@@ -27,22 +27,28 @@ constexpr quint32 RESOURCESID_VIP = 0x07002200;
 constexpr double LIST_Height = 253, TICKS_Bar = 2000;
 constexpr QRgb COLOR_Value = 0xFFBDA88A, COLOR_Active = 0xFFFFD97A;
 
-struct TPrivilegeRow {
+enum TPrivilegeKind { AddsUp, Counts, IsThere }; // AddsUp: each level brings more to what those below it gave
+constexpr struct {
     Text Caption, Key;
-    bool Counts; // else a level has it or not
+    TPrivilegeKind Kind;
+} PRIVILEGES[] = {
+    {u"Espaços na mochila", u"BagCount", AddsUp},
+    {u"Limite de Vitalidade", u"ActionLimit", AddsUp},
+    {u"Tentativas em Jorvane", u"AddJorvaneTimes", Counts},
+    {u"Reinícios da cidade baixa", u"DungeonsRefresh", Counts},
+    {u"Reinícios do labirinto", u"LostsacredRefresh", Counts},
+    {u"Pular batalhas de campanha", u"SkipBlock", IsThere},
+    {u"Pular batalhas de provação", u"SkipChargeFight", IsThere},
+    {u"Pular batalhas da arena", u"ArenaSkip", IsThere},
+    {u"Pular os sete reis", u"SkipSevenHeroFight", IsThere},
+    {u"Entrar em eventos sozinho", u"AutoJoinActivity", IsThere},
 };
-constexpr TPrivilegeRow PRIVILEGES[] = {
-    {u"Espaços na mochila", u"BagCount", true},
-    {u"Limite de Vitalidade", u"ActionLimit", true},
-    {u"Tentativas em Jorvane", u"AddJorvaneTimes", true},
-    {u"Reinícios da cidade baixa", u"DungeonsRefresh", true},
-    {u"Reinícios do labirinto", u"LostsacredRefresh", true},
-    {u"Pular batalhas de campanha", u"SkipBlock", false},
-    {u"Pular batalhas de provação", u"SkipChargeFight", false},
-    {u"Pular batalhas da arena", u"ArenaSkip", false},
-    {u"Pular os sete reis", u"SkipSevenHeroFight", false},
-    {u"Entrar em eventos sozinho", u"AutoJoinActivity", false},
-};
+
+QString ValueText(TPrivilegeKind kind, qint32 value) {
+    if (value == 0) return u"–"_s;
+    if (kind == IsThere) return u"✓"_s;
+    return (kind == AddsUp ? u"+"_s : QString()) + QString::number(value);
+}
 
 QString RewardLines(const QList<TFixedAward>& rewards) {
     QString lines;
@@ -83,18 +89,17 @@ void TProcessorVIP::SkinDispatch(const Skin& skin) {
 }
 
 void TProcessorVIP::AddDataBars() {
-    for (const TPrivilegeRow& privilege : PRIVILEGES) {
+    for (const auto& [caption, key, kind] : PRIVILEGES) {
         const auto made = TUtilityReflection::CreateDisplayObjectInstance(u"MC_VipDataBar"_s);
         auto& bar = dynamic_cast<DisplayContainer&>(*made);
         const Skin skin(&bar, this);
-        skin.Text(u"TF_Caption"_s)->SetText(privilege.Caption);
+        skin.Text(u"TF_Caption"_s)->SetText(caption);
+        qint32 value = 0;
         for (quint32 level = 1; skin.Has(u"TF_Level_%1"_s.arg(level)); ++level) {
             const auto row = FindRow<TVipConfig>(level);
-            const qint32 value = row ? FieldByName(*row, QString(privilege.Key)).ToInt() : 0;
-            skin.Text(u"TF_Level_%1"_s.arg(level))
-                ->SetText(value == 0         ? u"–"_s
-                          : privilege.Counts ? QString::number(value)
-                                             : u"✓"_s);
+            const qint32 here = row ? FieldByName(*row, QString(key)).ToInt() : 0;
+            value = kind == AddsUp ? value + here : here;
+            skin.Text(u"TF_Level_%1"_s.arg(level))->SetText(ValueText(kind, value));
         }
         FList->AddItem(&bar);
         FUIDataBars.emplace_back(&bar);

@@ -29,6 +29,14 @@ Ptr<const TAlien> TAlienData::GetAlienHerosByLevel(qint32 level) const {
     return nullptr;
 }
 
+Ptr<const TAlien> TAlienData::GuardOf(quint32 alien) const {
+    auto found = std::ranges::find(FAliens, alien, &TAlien::Identifier);
+    if (found == FAliens.end() || found->Status != TAlienState::STATUS_Locked) return nullptr;
+    while (found != FAliens.begin())
+        if ((--found)->Status != TAlienState::STATUS_Locked) return &*found;
+    return nullptr; // the server hasn't said yet how they stand
+}
+
 bool TAlienData::IsPassed(qint32 level) const {
     return std::ranges::all_of(GetTAliensByLevel(level),
                                [](const TAlien* alien) { return alien->Status == TAlienState::STATUS_Defeated; });

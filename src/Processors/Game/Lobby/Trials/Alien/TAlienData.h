@@ -23,6 +23,8 @@ public:
     QList<const TAlien*> GetTAliensByLevel(qint32 level) const;
     Ptr<const TAlien> GetAlienHerosByLevel(qint32 level) const; // the one whose level it names; none: no hero there
 
+    Ptr<const TAlien> GuardOf(quint32 alien) const; // who has to be beaten first; none: this one isn't locked
+
     bool IsPassed(qint32 level) const; // all are beaten
     bool CanSweep(qint32 level) const;
     void Sweep(qint32 level);

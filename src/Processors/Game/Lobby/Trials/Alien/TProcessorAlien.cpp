@@ -15,7 +15,7 @@ namespace {
 constexpr quint32 RESOURCE_Alien = 0x07000000 + CONST_MODULES::MODULE_Alien;
 constexpr qint32 TAB_Relationship = 6; // of the heroes' bonds
 constexpr double GAP_Count = 5;        // behind the item's name
-
+constexpr Text FORMAT_BeatFirst = u"Vença antes: %1 (%2)";
 } // namespace
 
 void TProcessorAlien::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -103,6 +103,8 @@ void TProcessorAlien::UpdateHero() {
 // --- What the player does
 
 void TProcessorAlien::CaptureOnClick(qint32 alien) {
+    if (const auto guard = FAlienData.GuardOf(quint32(alien)))
+        return EffectGenerateText(FORMAT_BeatFirst.Arg(guard->Row->NamePart, guard->Row->NameTotal));
     FAskWatch.Ask(Parent(), CONST_BATTLE::BattleType_Alien, [this, alien] { Fight(alien); });
 }
 

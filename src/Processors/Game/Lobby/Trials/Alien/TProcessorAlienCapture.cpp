@@ -19,7 +19,7 @@ void TProcessorAlienCapture::setAlienCatureInfo(const QList<const TAlien*>& alie
         clip->SetVisible(alien);
         if (!alien) continue;
         FIdentifiers += alien->Identifier;
-        clip->SetButtonMode(alien->Status == TAlienState::STATUS_Waiting);
+        clip->SetButtonMode(alien->Status != TAlienState::STATUS_Defeated);
         const Skin part = In().In(u"MC_Alien_"_s, i);
         part.Text(u"TF_Name"_s)->SetText(alien->Row->NamePart);
         part.Clip(u"MC_Defeated"_s)->SetVisible(alien->Status == TAlienState::STATUS_Defeated);

@@ -3,7 +3,7 @@
 #include "Components/Standard/TUIPanel.h"
 #include "Processors/Game/Lobby/Trials/Alien/TAlienData.h"
 
-// The map of a level with its aliens. One that waits can be clicked.
+// The map of a level with its aliens. One that was beaten today can't be clicked.
 class TProcessorAlienCapture : public TUIPanel {
 public:
     static constexpr int CAPACITY_Aliens = 3;
