@@ -13,6 +13,8 @@ struct TGuild {
     QList<TBaseOrganizationMember> Members, Applicants; // the invented ones; who plays here knows his own place
     QList<TOrgLogEntry> Log;
     TOrgDepot Depot;
+    qint32 BeastCalls = 0;      // of the one that it has sealed
+    QSet<quint32> BeastHunters; // who has signed up for it, by their numbers
 
     static TGuild Founded(const QString& name, quint32 level = 1);
     void SetLevel(quint32 level);
@@ -21,6 +23,7 @@ struct TGuild {
     void Fields(FieldVisitor& v) {
         v("Record", Record)("Camp", Record.OrgCampData)("Tree", Record.BasicTreasureTree)("Members", Members);
         v("Applicants", Applicants)("Log", Log)("Depot", Depot);
+        v("BeastCalls", BeastCalls)("BeastHunters", BeastHunters);
     }
 };
 inline constexpr quint32 GUILD_Founded = 100'000; // and the founder's number, or more: others are the invented people's

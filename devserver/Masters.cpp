@@ -4,6 +4,7 @@
 #include "Logics/Mentorship/TMentorship.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Announce.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
@@ -154,6 +155,7 @@ struct TTurn {
                 rivals.prepend(Acquaintance(Who, other.Character.Identifier1));
         const auto guilds = OtherGuilds(Who);
         const auto guildOf = [&](const TRivalPlayer& rival) {
+            if (const auto other = Other(rival.Identifier)) return OwnGuild(other->Who).Name;
             const auto guild = std::ranges::find(guilds, rival.Guild, &TBaseOrganiztionList::OrgID);
             return guild == guilds.end() ? QString() : guild->OrgName;
         };
@@ -181,8 +183,10 @@ struct TTurn {
             throw Refusal{NotFree};
         if (Self.DiscipleList.size() >= TMentorship::CAPACITY_Disciples) throw Refusal{FullHouse};
         SpendTurn(Self.TodayArrestCount, Config(Slave_ArrestCount).ToUInt() + State.Bought);
-        if (!FightRival(Who, rival).Won)
-            return Send(PACKETID_SC_Mentorship_ArrestDiscipleRet, 0u, quint8(0), Self.TodayArrestCount);
+        const bool won = FightRival(Who, rival).Won;
+        if (const auto other = Other(rival.Identifier); other && other->Who.Connection && !won)
+            Announce(*other->Who.Connection, u"%1 tentou capturar você e perdeu."_s.arg(Who.Character.NickName));
+        if (!won) return Send(PACKETID_SC_Mentorship_ArrestDiscipleRet, 0u, quint8(0), Self.TodayArrestCount);
         TDisciple disciple;
         disciple.DiscipleID1 = rival.Identifier;
         disciple.DiscipleName = rival.Name;

@@ -98,6 +98,15 @@ struct TArena {
     static TArena& Of(Player& player);
 };
 
+// Another one who plays here and has come to this place. All begin at the last one, where nobody is attacked.
+Player* HolderOf(const Player& player, quint32 ranking) {
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && !other.Heros.isEmpty() && ranking < RANKING_First &&
+            TArena::Of(other).Data.CurRanking == ranking)
+            return &other;
+    return nullptr;
+}
+
 // Everybody is overtaken in the night, the best ones by many, but only once, however long he stays away: so nobody runs
 // out of rivals. The box of the evening before is for the place that he had.
 TArena& TArena::Of(Player& player) {
@@ -108,7 +117,8 @@ TArena& TArena::Of(Player& player) {
     const auto villagers = Villagers(player);
     const bool isAhead = arena.Data.CurRanking < PLACE_Morning;
     const int overtaken = isAhead ? PLACE_Morning : arena.Data.CurRanking + PLACES_Night;
-    const auto place = quint16(std::min<qsizetype>(overtaken, villagers.size() + 1));
+    auto place = quint16(std::min<qsizetype>(overtaken, villagers.size() + 1));
+    while (HolderOf(player, place)) ++place;
     if (place <= arena.Data.CurRanking) return arena;
     const auto lost = qint16(arena.Data.CurRanking - place);
     arena.Data.CurRanking = place;
@@ -117,13 +127,16 @@ TArena& TArena::Of(Player& player) {
     return arena;
 }
 
-// The people of the village in the order of their strength, and the player at his place between them. Overnight the
-// best train, too, until they are a match for him: the first place is never his for good.
+// The people of the village in the order of their strength, and those who play here at their places between them.
+// Overnight the best train, too, until they are a match for him: the first place is never his for good.
 TRivalPlayer Rival(Player& player, quint32 ranking) {
+    if (const Player* holder = HolderOf(player, ranking)) return Acquaintance(player, holder->Character.Identifier1);
     constexpr double FIRST = 1.1, EACH = 0.02;
-    const TArena& arena = TArena::Of(player);
-    TRivalPlayer rival = Villagers(player).value(ranking - (ranking > arena.Data.CurRanking ? 2 : 1));
-    const double trained = arena.Match * std::max(0.0, FIRST - EACH * (ranking - 1.0));
+    QSet<quint32> ahead; // places that no villager has
+    for (auto& [account, each] : World::Here().Players())
+        if (!each.Heros.isEmpty() && ArenaPlace(each) < ranking) ahead += ArenaPlace(each);
+    TRivalPlayer rival = Villagers(player).value(ranking - 1 - ahead.size());
+    const double trained = TArena::Of(player).Match * std::max(0.0, FIRST - EACH * (ranking - 1.0));
     rival.Power = std::max(rival.Power, quint32(trained));
     return rival;
 }
@@ -154,6 +167,23 @@ void Tell(Player& player, quint32 packet) {
     player.Send(packet, 0, arena.Data, Ranked(player, own - others, own - 1), arena.Reports);
 }
 
+// Whoever is beaten has the place of who has beaten him.
+void TellHolder(Player& holder, const Player& attacker, const TFought& fought, quint16 before) {
+    constexpr qint16 HELD = 10'000; // he has won, and stays where he is
+    TArena& arena = TArena::Of(holder);
+    arena.Refill(); // this evening's box is for the place that he had
+    const qint16 change = fought.Won ? qint16(arena.Data.CurRanking - before) : HELD;
+    if (fought.Won) {
+        arena.Data.CurRanking = before;
+        arena.Data.StreakWin = 0;
+    }
+    arena.Tell({attacker.Character.NickName, 1, change, Now(), fought.ReportID});
+}
+void TellOthers(const Player& player) { // who is in front of them now
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && other.Connection && !other.Heros.isEmpty()) Tell(other, PACKETID_SC_Arena_Update);
+}
+
 void Challenge(Player& player, const TChallenge& challenge) {
     TArena& arena = TArena::Of(player);
     const quint32 now = Now();
@@ -164,6 +194,7 @@ void Challenge(Player& player, const TChallenge& challenge) {
     const quint32 others = Config(ARENA_CAN_FIGHT_USER_NUM).ToUInt(), own = arena.Data.CurRanking;
     if (challenge.Ranking < 1 || challenge.Ranking >= own || challenge.Ranking + others < own)
         throw Refusal{Refusal::Failed};
+    Player* const holder = HolderOf(player, challenge.Ranking);
     const TRivalPlayer rival = Rival(player, challenge.Ranking);
     const TFought fought = FightRival(player, rival, {{.Type = 5, .Count = 30}}, PACKETID_SC_Arena_Fight_Ret);
     Did(player, DEED_Arena);
@@ -174,6 +205,8 @@ void Challenge(Player& player, const TChallenge& challenge) {
     if (fought.Won) arena.Data.CurRanking = quint16(challenge.Ranking); // the others move down
     arena.Data.HighRanking = std::min(arena.Data.HighRanking, arena.Data.CurRanking);
     arena.Tell({rival.Name, 0, qint16(before - arena.Data.CurRanking), now, fought.ReportID});
+    if (holder) TellHolder(*holder, player, fought, before);
+    TellOthers(player);
 }
 
 quint32 PlacesBehind(quint32 place) { return 100 - std::min(100u, place); }

@@ -18,8 +18,7 @@ using namespace CONST_ORGANIZATION;
 namespace {
 const QString GATE_Fell = u"O portão da cidade caiu"_s;
 constexpr quint32 WORLD_Level = 1;
-constexpr qint64 TIME_Before = 5, TIME_Door = 50; // seconds; in these the attackers bring a gate down
-constexpr int TIME_NextDoor = 10'000;
+constexpr qint64 TIME_Before = 5, TIME_NextDoor = 11; // seconds; after ten the players are at the next one
 constexpr qsizetype DEFENDERS = 3, ATTACKERS = 3;
 constexpr quint32 DAMAGE_Fight = 20'000; // to the gate, by who wins in front of it
 
@@ -56,15 +55,6 @@ struct TReport {
     template <class V> void Fields(V& v) { v("Name", Name)("Began", Began)("Won", Won)("Id", Id)("Left", Left); }
 };
 
-// One who is stronger than the player, and others whom he can beat.
-QList<TRivalPlayer> DefendersOf(Player& player, quint32 guild) {
-    QList<TRivalPlayer> members = InventedOf(player, guild);
-    std::ranges::sort(members, std::greater(), &TRivalPlayer::Power);
-    const auto isStronger = [power = player.FightingPower()](const TRivalPlayer& one) { return one.Power > power; };
-    const auto first = std::min(std::ranges::count_if(members, isStronger) - 1, members.size() - DEFENDERS);
-    return members.mid(std::max<qsizetype>(first, 0), DEFENDERS);
-}
-
 // A guild of the others defends the city against all that attack it, the players' among them.
 struct TDefence {
     static constexpr Text NAME = u"CityDefend";
@@ -77,6 +67,7 @@ struct TDefence {
     qsizetype Invented = 0;        // of them
     QHash<QString, quint32> Damage, GuildDamage;
 
+    static qint64 TimeOfDoor() { return Config(CityDefend_Defend_Countdown).ToInt(); } // the attackers need no more
     static double Most(quint8 door) {
         const quint32 base =
             Config(door == 0 ? CityDefend_Defend_OutMonsterId : CityDefend_Defend_InMonsterId).ToUInt();
@@ -98,7 +89,7 @@ struct TDefence {
         others.removeIf([&](const TBaseOrganiztionList& guild) { return guild.OrgID == home.OrgId; });
         const auto defender = others.takeFirst();
         Defender = defender.OrgName;
-        for (const auto& one : DefendersOf(player, defender.OrgID))
+        for (const auto& one : MatchesIn(player, defender.OrgID, DEFENDERS))
             Join(player, one, Defender, TCityDefendData::TYPE_Defend);
         for (const auto& one : InventedOf(player, home.OrgId).mid(0, ATTACKERS - others.size()))
             Join(player, one, home.Name, TCityDefendData::TYPE_Attack);
@@ -113,8 +104,9 @@ struct TDefence {
     TFighterThere& Himself(Player& player) {
         const auto found = std::ranges::find(Fighters, player.Character.Identifier1, &TFighterThere::Identifier1);
         if (found != Fighters.end()) return *found;
-        TFighterThere own{{player.Character.NickName, 3, player.Character.MilitaryRank, true, 0,
-                           player.Heros[0].Hero.Identifier, TCityDefendData::TYPE_Attack, quint16(player.Level())}};
+        TFighterThere own{{player.Character.NickName, quint8(QualityOf(player)), player.Character.MilitaryRank,
+                           player.Pet.Rests, player.Pet.ModelID, player.Heros[0].Hero.Identifier,
+                           TCityDefendData::TYPE_Attack, quint16(player.Level())}};
         own.Identifier0 = player.Character.Identifier0;
         own.Identifier1 = player.Character.Identifier1;
         own.Guild = OwnGuild(player).Name;
@@ -156,8 +148,9 @@ void HurtDoor(TDefence& defence, const TFighterThere& who, quint32 damage) {
     if (defence.Door == 0) { // all meet at the next one
         defence.Door = 1;
         defence.Health = TDefence::Most(1);
-        defence.Begin = Now() + TIME_NextDoor / 1000;
+        defence.Begin = Now() + TIME_NextDoor;
         for (TFighterThere& one : defence.Fighters) one.Status = 0;
+        for (Player* player : PlayersOf(defence)) TAttacker::Of(*player).DeadUntil = 0;
         return;
     }
     defence.Runs = false;
@@ -175,8 +168,9 @@ void Second(TDefence& defence) {
         TellStatus(defence, one, 0);
         Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataReport, TReport{one.UserName, random.bounded(2) == 0});
     }
-    HurtDoor(defence, defence.Attacker(),
-             quint32(TDefence::Most(defence.Door) / TIME_Door * (0.5 + random.generateDouble())));
+    const double share = TDefence::Most(defence.Door) / TDefence::TimeOfDoor() * (0.5 + random.generateDouble());
+    const bool isTime = Now() >= defence.Begin + TDefence::TimeOfDoor();
+    HurtDoor(defence, defence.Attacker(), quint32(isTime ? defence.Health : share));
 }
 
 void FightAttacker(Player& player, const TScenePlayer& whom) {
@@ -196,6 +190,7 @@ void FightAttacker(Player& player, const TScenePlayer& whom) {
             if (event->Runs) HurtDoor(*event, event->Himself(player), DAMAGE_Fight);
         });
     }
+    defence.Damage[player.Character.NickName] += 0; // he has fought
     own.DeadUntil = Now() + Config(CityDefend_Defend_Deathtime).ToUInt();
     TellStatus(defence, defence.Himself(player), 0);
 }
@@ -208,20 +203,21 @@ void AnswersCityDefend(GameAnswers& answers) {
             return connection.Send(PACKETID_SC_Enter_CityDefend, Refusal::TooEarly);
         TDefence wanted;
         wanted.Start(player);
-        const auto event = TAttacker::Join(player, wanted).Event;
-        TDefence& defence = *event;
-        const TFighterThere own = defence.Himself(player);
+        const TAttacker& attacker = TAttacker::Join(player, wanted, Second);
+        TDefence& defence = *attacker.Event;
+        TFighterThere own = defence.Himself(player);
         TCityDefendData data;
         data.CityDefendType = TCityDefendData::TYPE_Attack;
-        data.BeferStartColdDown = quint32(defence.Begin);
+        data.BeferStartColdDown = quint32(std::max(defence.Begin, attacker.DeadUntil)); // he may have fallen before
         data.DefendOrganizationName = defence.Defender;
         data.CityDoorIndex = defence.Door;
         data.WorldLevel = WORLD_Level;
         data.CityDoorCurHp = float(defence.Health);
         connection.Send(PACKETID_SC_Enter_CityDefend, 0, data,
                         TEntry{defence.Fighters, defence.Guilds(), defence.Players()});
+        own.PetStatus = !own.PetStatus;                                   // as TCityDefendPlayer has it
         Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataHeros, own); // the others
-        RunScene(player, event, Second);
+        Village::Join(player, &defence);
     });
     answers.Answer<quint8>(PACKETID_CS_CityDefend_CityDoorReq, [](GamePlayer& connection, quint8) {
         Player& player = Player::Of(connection);

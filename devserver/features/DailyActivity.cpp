@@ -5,6 +5,7 @@
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
+#include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 
 using namespace CONST_CHARACTER;
@@ -19,7 +20,8 @@ const QList<std::pair<QString, quint32>> Events{
     {u"Sealed beast"_s, TYPE_ORGACTIVITY_AnimalSeal},
 };
 
-constexpr int TIME_Before = 5'000, TIME_Fight = 20'000, TIME_Invitation = 600'000;
+constexpr int TIME_Before = 5'000, TIME_Fight = 20'000, TIME_Clock = 1'000;
+constexpr quint32 TIME_Call = 10 * MINUTE;
 
 struct TRepresented {
     quint32 Mask = 0; // by TProcessorAutoHangUp::INDEX_*
@@ -43,19 +45,34 @@ void Represent(Player& player, quint8 entry) {
     });
 }
 
-// Now and then one begins by itself, and all who play are invited: in turn the beast of their clan and the traitors.
-// Each player's clock calls here, but only the first one's counts.
-void Invite(const Player& caller, bool beast) {
-    QList<Player*> online;
-    for (auto& [account, player] : World::Here().Players())
-        if (player.Connection) online += &player;
-    if (online.value(0) != &caller) return;
-    for (Player* player : online) {
-        const quint32 activity =
-            beast ? TYPE_ORGACTIVITY_PELMOR + player->Character.Country - 1 : TYPE_ORGACTIVITY_TRAITORATTACK;
-        if (player->Character.Country > 0 && Schedule::Of(*player).Status(activity) == STATUS_ORGACTIVITY_SignUp)
-            Schedule::Of(*player).Set(*player, activity, STATUS_ORGACTIVITY_Battle);
-    }
+// Now and then all who play are called together: in turn to the beast of their clan and to the traitors.
+struct TCalls {
+    quint32 Next = 0;
+    bool ToBeast = false;
+    void Fields(FieldVisitor& v) { v("Next", Next)("ToBeast", ToBeast); }
+};
+
+// Whoever doesn't come can be called again the next time.
+void Call(Player& player, bool toBeast) {
+    const quint32 clan = player.Character.Country,
+                  activity = toBeast ? TYPE_ORGACTIVITY_PELMOR + clan - 1 : TYPE_ORGACTIVITY_TRAITORATTACK;
+    Schedule& schedule = Schedule::Of(player);
+    if (!player.Connection || clan == 0 || player.Level() < Schedule::LEVEL_Events ||
+        schedule.Status(activity) != STATUS_ORGACTIVITY_SignUp ||
+        !PaysToday(player, toBeast ? FallOf(ENEMY_Pelmor + clan - 1) : TRAITORS_Fled))
+        return;
+    schedule.Set(player, activity, STATUS_ORGACTIVITY_Battle);
+    schedule.SetLater(player, activity, STATUS_ORGACTIVITY_SignUp, TIME_Call);
+}
+
+void CallInTime() {
+    TCalls& calls = World::Here().Shared<TCalls>(u"Calls"_s);
+    if (Now() < calls.Next) return;
+    const bool isLate = Now() >= calls.Next + MINUTE; // nobody was there
+    calls.Next = Now() + TIME_Call;
+    if (isLate) return;
+    calls.ToBeast = !calls.ToBeast;
+    for (auto& [account, player] : World::Here().Players()) Call(player, calls.ToBeast);
 }
 } // namespace
 
@@ -81,10 +98,8 @@ void AnswersDailyActivity(GameAnswers& answers) {
             if (player.State<TRepresented>(u"Automate"_s).Mask & 1u << (entry - 1)) Represent(player, entry);
     });
     answers.Enter([](GamePlayer& connection) {
-        connection.Every(TIME_Invitation, u"Schedule"_s, [&connection, beast = false]() mutable {
-            beast = !beast;
-            Invite(Player::Of(connection), beast);
-        });
+        CallInTime();
+        connection.Every(TIME_Clock, u"Schedule"_s, CallInTime);
     });
     answers.Answer(PACKETID_CS_Automate_StatusReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Automate_StatusRet, Player::Of(connection).State<TRepresented>(u"Automate"_s).Mask);

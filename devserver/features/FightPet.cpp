@@ -16,9 +16,10 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-constexpr quint32 ENEMY_Pelmor = 12400001, ENEMY_Sealed = 12400004;
+constexpr quint32 ENEMY_Sealed = 12400004;
 constexpr qint64 TIME_Event = 100; // seconds, in which the others bring the beast down alone
 constexpr QRect AREA{330, 430, 560, 150};
+constexpr qsizetype HUNTERS = 3; // of the invented members
 
 // One beast, and what has been done to it. The clans' and the sealed one differ in their packets.
 struct TBeast {
@@ -41,15 +42,6 @@ struct TBeast {
 using THunter = TShare<TBeast>;
 
 quint32 Cooldown(const THunter& hunter) { return quint32(std::max<qint64>(0, hunter.DeadUntil - Now())); }
-
-// The seal of the guild's beast. Its leader calls it, and all can go there.
-struct TSeal {
-    qint32 Called = 0, Applied = 3;
-    bool HasApplied = false;
-    static TSeal& Of(Player& player) { return player.State<TSeal>(u"AnimalSeal"_s); }
-};
-
-QString FallOf(quint32 enemy) { return u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[enemy][u"Name"_s]); }
 
 void Tell(const TBeast& beast) {
     const QString name = TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s];
@@ -86,24 +78,26 @@ void Second(TBeast& beast) {
         beast.Runs = false;
         Tell(beast);
         for (Player* player : PlayersOf(beast)) End(*player, beast);
+        if (const auto guild = Guilds().find(beast.Guild); guild != Guilds().end()) guild->BeastHunters.clear();
         for (Player* player : beast.Guild ? PlayersIn(beast.Guild) : PlayersOf(beast)) // who could come
             Schedule::Of(*player).End(*player, beast.Activity);
         return;
     }
     const double most = TableCells(u"Enemy"_s)[beast.Enemy][u"Hp"_s].toDouble();
     QRandomGenerator& random = Random::Source();
-    const TRolePacket one = Anybody(&beast);
+    const Player& player = *PlayersOf(beast)[0];
+    const TRolePacket one = Anybody(player);
     beast.Hurt(one.RoleName, quint32(most / TIME_Event * (0.5 + random.generateDouble())));
     const TScenePlayer runner{one.Identifier0, one.Identifier1};
     if (!beast.IsSealed() && random.bounded(3) == 0) Village::Tell(&beast, PACKETID_SC_FightPet_RebornNotify, runner);
-    else WalkAbout(&beast, AREA);
+    else WalkAbout(&beast, player, AREA);
     Tell(beast);
 }
 
 void ComeIn(Player& player) {
     const auto beast = THunter::Of(player).Event;
     player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
-    RunScene(player, beast, Second);
+    Village::Join(player, beast.get());
     Tell(*beast);
     Schedule::Of(player).Set(player, beast->Activity, STATUS_ORGACTIVITY_Battle);
 }
@@ -149,11 +143,41 @@ void Revive(Player& player) {
     hunter.DeadUntil = 0;
 }
 
-void TellSeal(Player& player) {
-    const TSeal& seal = TSeal::Of(player);
+// The seal of the guild's beast. Its leader calls it, and all can go there.
+TSealPanel SealOf(Player& player) {
+    const TGuild& guild = GuildOf(player);
+    const auto hunts = [&](const Player* member) { return guild.BeastHunters.contains(member->Character.Identifier1); };
+    const auto hunters = std::ranges::count_if(PlayersIn(TGuildMember::Of(player).Guild), hunts) +
+                         std::min(HUNTERS, guild.Members.size());
     const bool called = Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen;
-    player.Send(PACKETID_SC_AnimalSeall_SealPanel_Ret,
-                TSealPanel{80, seal.Called, seal.Applied, called, seal.HasApplied});
+    return {80, guild.BeastCalls, qint32(hunters), called, hunts(&player)};
+}
+void TellSeal(Player& player) { // to all who are in the guild
+    for (Player* member : PlayersIn(TGuildMember::Of(player).Guild))
+        member->Send(GuildSealPanel.Answers, SealOf(*member));
+}
+
+void SignUp(Player& player) {
+    GuildOf(player).BeastHunters += player.Character.Identifier1;
+    TellSeal(player);
+}
+
+void CallBeast(Player& caller) {
+    constexpr quint32 POST_Called = 5, COLOR_Link = 0x9CF07A, EVENT_Guild = 1090; // as CONST_POST has it
+    TGuild& guild = GuildOf(caller, DUTY_Vice);
+    if (Schedule::Of(caller).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen)
+        throw Refusal{Refusal::TooEarly};
+    ++guild.BeastCalls;
+    const TCharacterPacket& self = caller.Character;
+    const Value call(Value::Entries{
+        {u"player_0"_s, Value::Items{0, self.NickName, self.Identifier0, self.Identifier1}},
+        {u"event_0"_s, Value::Items{COLOR_Link, u"[Ir à guilda]"_s, EVENT_Guild, 0}},
+    });
+    for (Player* member : PlayersIn(TGuildMember::Of(caller).Guild)) {
+        Schedule::Of(*member).Set(*member, TYPE_ORGACTIVITY_AnimalSeal, STATUS_ORGACTIVITY_Battle);
+        member->Send(PACKETID_SC_Post_NotifyInfo, POST_Called, call);
+    }
+    TellSeal(caller);
 }
 
 qint8 Inspire(Player& player) {
@@ -170,7 +194,7 @@ void AnswersFightPet(GameAnswers& answers) {
         const quint32 activity = TYPE_ORGACTIVITY_PELMOR + clan - 1;
         if (clan < 1 || clan > 3 || Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_FightPet, Refusal::TooEarly);
-        const THunter& hunter = THunter::Join(player, TBeast::Fresh(ENEMY_Pelmor + clan - 1, activity));
+        const THunter& hunter = THunter::Join(player, TBeast::Fresh(ENEMY_Pelmor + clan - 1, activity), Second);
         connection.Send(
             PACKETID_SC_Enter_FightPet, 0,
             TFightPetEntry{qint16(hunter.Inspired), Cooldown(hunter), Config(FIGHTPET_DIECD).ToUInt(), hunter.Revived});
@@ -181,30 +205,15 @@ void AnswersFightPet(GameAnswers& answers) {
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
         const THunter& hunter = THunter::Join(
-            player, TBeast::Fresh(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal, TGuildMember::Of(player).Guild));
+            player, TBeast::Fresh(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal, TGuildMember::Of(player).Guild), Second);
         connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
                         TAnimalSealEntry{hunter.Inspired, Cooldown(hunter), Config(FIGHTPET_DIECD).ToUInt(),
                                          hunter.Revived, !PaysToday(player, FallOf(ENEMY_Sealed))});
         ComeIn(player);
     });
-    answers.Answer(PACKETID_CS_AnimalSeall_SealPanel_Req,
-                   [](GamePlayer& connection) { TellSeal(Player::Of(connection)); });
-    answers.Answer(PACKETID_CS_AnimalSeall_Apply_Req, [](GamePlayer& connection) {
-        TSeal& seal = TSeal::Of(Player::Of(connection));
-        if (!std::exchange(seal.HasApplied, true)) ++seal.Applied;
-        connection.Send(PACKETID_SC_AnimalSeall_Apply_Ret, 0);
-        TellSeal(Player::Of(connection));
-    });
-    answers.Answer(PACKETID_CS_AnimalSeall_Open_Req, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        if (!FindGuild(player) ||
-            Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_NotOpen)
-            return connection.Send(PACKETID_SC_AnimalSeall_Open_Ret7, Refusal::TooEarly);
-        ++TSeal::Of(player).Called;
-        for (Player* member : PlayersIn(TGuildMember::Of(player).Guild))
-            Schedule::Of(*member).Set(*member, TYPE_ORGACTIVITY_AnimalSeal, STATUS_ORGACTIVITY_Battle);
-        connection.Send(PACKETID_SC_AnimalSeall_Open_Ret7, 0);
-    });
+    On(answers, GuildSealPanel, SealOf);
+    On(answers, GuildSealApply, SignUp);
+    On(answers, GuildSealCall, CallBeast);
     On(answers, FightPetFight, Attack);
     On(answers, AnimalSealFight, Attack);
     On(answers, FightPetResurrection, Revive);

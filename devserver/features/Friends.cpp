@@ -80,6 +80,13 @@ void Duel(Player& player, const TFriendKey& opponent) {
                                          .arg(player.Character.NickName));
 }
 
+// Who has him on no list yet can answer that.
+void TellFriend(const Player& player, quint32 number) {
+    Player* const other = World::Here().Numbered(number);
+    if (other && other->Connection && !TFriendLists::Of(*other).Types.contains(player.Character.Identifier1))
+        Announce(*other->Connection, u"%1 adicionou você à lista de amigos."_s.arg(player.Character.NickName));
+}
+
 // Who has vitality for him today: the invented friends always do, a player if he gave it.
 QList<quint32> Givers(Player& player) {
     QList<quint32> givers = FriendsOf(player);
@@ -154,6 +161,8 @@ void AnswersFriends(GameAnswers& answers) {
                     player.Send(PACKETID_SC_Friend_ProcessFriendRet, Refusal::Failed);
                     continue;
                 }
+                if (adds && list == TYPE_White && types.value(key.Identifier1) != list)
+                    TellFriend(player, key.Identifier1);
                 if (adds) types[key.Identifier1] = list;
                 else types.remove(key.Identifier1);
                 player.Send(PACKETID_SC_Friend_ProcessFriendRet, 0, request.Operation,

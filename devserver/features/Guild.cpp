@@ -11,7 +11,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-constexpr quint32 LEVEL_Events = 30, WAVES_Level = 4;
+constexpr quint32 WAVES_Level = 4;
 constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR, KIND_OrgFruit = 3;
 constexpr int TIME_Decision = 8'000; // in which an invented leader decides on an application
 constexpr int TIME_Applicant = 30'000;
@@ -472,8 +472,9 @@ void AnswersEconomy(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Organization_ActivityStatusReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         const Schedule& schedule = Schedule::Of(player);
-        const auto status = [&](quint32 activity) { // a beginner isn't called away from his story
-            return qint8(player.Level() < LEVEL_Events ? STATUS_ORGACTIVITY_NotOpen : schedule.Status(activity));
+        const auto status = [&](quint32 activity) {
+            return qint8(player.Level() < Schedule::LEVEL_Events ? STATUS_ORGACTIVITY_NotOpen
+                                                                 : schedule.Status(activity));
         };
         connection.Send(PACKETID_SC_Organization_ActivityStatusRet, status(TYPE_ORGACTIVITY_BRINDELGUARD),
                         status(TYPE_ORGACTIVITY_BRINDELBATTLE), status(TYPE_ORGACTIVITY_PELMOR),

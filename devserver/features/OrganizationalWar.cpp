@@ -15,7 +15,7 @@ using namespace CONST_ORGANIZATIONALWAR;
 
 namespace {
 const QString WAR_Over = u"A guerra de guildas acabou"_s;
-constexpr qsizetype SOLDIERS_Own = 3, SOLDIERS_Others = 2;
+constexpr qsizetype SOLDIERS_Own = 2, SOLDIERS_Others = 4;
 constexpr quint32 TIME_SignUp = 8;                                // seconds
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds
 
@@ -27,6 +27,7 @@ struct TWar {
     QList<TWarRole> Queue;                // of the players who want to fight
     bool IsTheirs = false;                // the fight; after it others have their turn
     QHash<quint32, quint32> Wins, Guilds; // by the numbers of the players and of the guilds
+    QHash<quint32, QString> Defeats;      // of those who play here: who has beaten them last
 
     bool Is(const TWar&) const { return Runs; }
     void LeaveQueue(const TScenePlayer& player) {
@@ -42,21 +43,21 @@ TWarRole Himself(Player& player) {
     return RoleIn(player, Acquaintance(player, player.Character.Identifier1), OwnGuild(player).OrgId);
 }
 
-// Each guild sends some of its people.
-QList<TWarRole> Soldiers(Player& player) {
+// Each guild that isn't there yet sends some of its people.
+QList<TWarRole> Soldiers(Player& player, const TWar& war) {
     QList<TWarRole> soldiers;
     const quint32 own = OwnGuild(player).OrgId;
     for (const auto& guild : WarRanking(player))
-        for (const auto& one :
-             InventedOf(player, guild.OrgID).mid(0, guild.OrgID == own ? SOLDIERS_Own : SOLDIERS_Others))
-            soldiers += RoleIn(player, one, guild.OrgID);
+        if (!std::ranges::count(war.Soldiers, guild.OrgID, &TWarRole::GuildId))
+            for (const auto& one : MatchesIn(player, guild.OrgID, guild.OrgID == own ? SOLDIERS_Own : SOLDIERS_Others))
+                soldiers += RoleIn(player, one, guild.OrgID);
     return soldiers;
 }
 
 void TellRanking(Player& player, const TWar& war) {
     TWarRanking ranking;
     for (const auto& [number, wins] : war.Wins.asKeyValueRange())
-        if (!HasLeft(&war, number)) ranking.Players += {{0, number}, wins};
+        if (wins > 0 && !HasLeft(&war, number)) ranking.Players += {{0, number}, wins};
     for (const auto& guild : WarRanking(player)) ranking.Guilds += {guild.OrgID, war.Guilds.value(guild.OrgID)};
     std::ranges::stable_sort(ranking.Players, std::greater(), &TWarPlayerRank::Value);
     std::ranges::stable_sort(ranking.Guilds, std::greater(), &TWarGuildRank::Value);
@@ -85,12 +86,13 @@ void Fight(TWar& war) {
     };
     const auto rivals = war.IsTheirs ? enemies(war.Queue) : QList<TWarRole>();
     const TWarRole second = rivals.isEmpty() ? any(enemies(war.Soldiers)) : rivals[0];
-    Player* const player = war.IsTheirs ? World::Here().Numbered(first.Identifier1) : Village::At(&war)[0];
+    Player* const player = war.IsTheirs ? World::Here().Numbered(first.Identifier1) : PlayersOf(war)[0];
     const auto team = [&](const TWarRole& one) { return TeamOf(Acquaintance(*player, one.Identifier1)); };
     const bool won = BattleWon(*FightBattle(team(first), team(second), random.generate()));
     Village::Tell(&war, PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{first, second, won});
     const TWarRole &winner = won ? first : second, &loser = won ? second : first;
     ++war.Wins[winner.Identifier1];
+    war.Wins[loser.Identifier1] += 0; // has fought
     ++war.Guilds[winner.GuildId];
     war.LeaveQueue(winner);
     war.LeaveQueue(loser);
@@ -98,7 +100,11 @@ void Fight(TWar& war) {
         war.Queue += winner;
         real->Reward(PayOfToday(*real, WAR_Over, {{0, 0, 2 * SilverOfFight(real->Level())}, {5, 0, 5}}));
     }
-    Village::Tell(&war, PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
+    QString by = winner.Name;
+    if (const Player* const real = World::Here().Numbered(loser.Identifier1))
+        by = war.Defeats[loser.Identifier1] =
+            u"%1 (poder %2)"_s.arg(winner.Name).arg(Acquaintance(*real, winner.Identifier1).Power);
+    Village::Tell(&war, PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(by, loser.Name));
 }
 
 void End(Player& player, const TWar& war) {
@@ -108,9 +114,13 @@ void End(Player& player, const TWar& war) {
         guilds, {}, [&](const TBaseOrganiztionList& guild) { return war.Guilds.value(guild.OrgID); });
     QHash<QString, quint32> wins;
     for (const TWarRole& one : war.Soldiers) wins[one.Name] = war.Wins.value(one.Identifier1);
-    for (const Player* one : PlayersOf(war)) wins[one->Character.NickName] = war.Wins.value(one->Character.Identifier1);
+    for (const Player* one : PlayersOf(war))
+        if (const auto own = war.Wins.constFind(one->Character.Identifier1); own != war.Wins.cend())
+            wins[one->Character.NickName] = *own;
+    const QString defeat = war.Defeats.value(player.Character.Identifier1);
     EndEvent(player, WAR_Over, best->OrgName, wins,
-             {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}});
+             {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}},
+             defeat.isEmpty() ? defeat : u"\nA sua última derrota foi contra %1."_s.arg(defeat));
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELBATTLE); // which takes everybody home
 }
 
@@ -135,11 +145,8 @@ void Second(TWar& war) {
     for (Player* player : Village::At(&war)) TellRanking(*player, war);
 }
 
-// He brings people of his guild, if none of them are there.
 void ComeIn(Player& player, TWar& war) {
-    QList<TWarRole> come = Soldiers(player);
-    come.removeIf(
-        [&](const TWarRole& one) { return std::ranges::count(war.Soldiers, one.GuildId, &TWarRole::GuildId); });
+    const QList<TWarRole> come = Soldiers(player, war);
     war.Soldiers += come;
     const TWarRole own = Himself(player);
     war.LeaveQueue(own);
@@ -184,10 +191,10 @@ void AnswersOrganizationalWar(GameAnswers& answers) {
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_BRINDELBATTLE) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizationWar, Refusal::TooEarly);
         const quint32 begin = Now() + TIME_Before;
-        const auto war = TSoldier::Join(player, {true, begin, Now() + TIME_War, begin}).Event;
+        const auto war = TSoldier::Join(player, {true, begin, Now() + TIME_War, begin}, Second).Event;
         connection.Send(PACKETID_SC_Enter_OrganizationWar, 0, quint32(std::max<qint64>(0, war->Begin - Now())));
         ComeIn(player, *war);
-        RunScene(player, war, Second);
+        Village::Join(player, war.get());
     });
     On(answers, WarCommand, Command);
 }

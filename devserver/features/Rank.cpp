@@ -4,6 +4,7 @@
 #include "devserver/Counts.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -54,23 +55,29 @@ quint32 ValueOf(qint32 type, Player& player) {
 TCrossRanks Ranks(Player& player, qint32 type) {
     TCrossRanks ranks;
     ranks.Type = type;
-    const TCharacterPacket& own = player.Character;
     const auto add = [&](double uid, const QString& name, quint32 server, quint32 agent, quint32 hero, quint32 value) {
         ranks.Players += {uid, name, qint32(server), qint32(agent), qint32(hero), 0, 0, value};
     };
-    add(own.Identifier1, own.NickName, own.ServerId, own.AgentOperatorId, player.Heros[0].Hero.Identifier,
-        ValueOf(type, player));
+    QSet<quint32> taken; // places in the arena
+    for (auto& [account, each] : World::Here().Players()) {
+        if (each.Heros.isEmpty()) continue;
+        const TCharacterPacket& one = each.Character;
+        add(one.Identifier1, one.NickName, one.ServerId, one.AgentOperatorId, each.Heros[0].Hero.Identifier,
+            ValueOf(type, each));
+        taken += ArenaPlace(each);
+    }
     const bool arena = type == KIND_Arena;
     quint32 place = 0; // there
     for (const TRivalPlayer& rival : arena ? Villagers(player) : RivalPlayers(player)) {
-        if (++place == ArenaPlace(player)) ++place;
+        do ++place;
+        while (taken.contains(place));
         add(rival.Identifier, rival.Name, rival.ServerID, rival.Agent, rival.Hero,
             arena ? ArenaPrestige(place) : ValueOf(type, rival));
     }
     std::ranges::stable_sort(ranks.Players, std::greater(), &UserRankInfo::Low);
     for (UserRankInfo& each : ranks.Players) {
         each.rank = qint32(&each - ranks.Players.data()) + 1;
-        if (each.name == own.NickName) ranks.OwnRank = each.rank;
+        if (each.name == player.Character.NickName) ranks.OwnRank = each.rank;
     }
     ranks.QiecuoTms = TSparring::Of(player).Today;
     return ranks;

@@ -43,7 +43,9 @@ void AnswersTown(GameAnswers& answers) {
         player.Send(PACKETID_SC_Enter_Town);
         player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, Roles(Player::Of(player)));
         Village::Enter(Player::Of(player), town);
-        player.Every(REST, u"Town"_s, [&player] { WalkAbout(player); });
+        player.Every(REST, u"Town"_s, [&player] {
+            if (Village::IsInTown(Player::Of(player))) WalkAbout(player);
+        });
     });
     struct TPosition {
         qint16 X = 0, Y = 0;

@@ -14,7 +14,6 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-const QString TRAITORS_Fled = u"Os traidores fugiram!"_s;
 constexpr quint32 ID_First = 12500001, ID_Wave = 100, WAVES = 3, MONSTERS = 5;
 constexpr qint64 TIME_Event = 120, TIME_Wave = 35; // seconds; in a wave's time the others beat it alone
 constexpr QRect AREA{330, 430, 500, 150};
@@ -78,7 +77,8 @@ void End(Player& player, const TAttack& attack) {
 
 void Second(TAttack& attack) {
     QRandomGenerator& random = Random::Source();
-    const TRolePacket one = Anybody(&attack);
+    const Player& player = *PlayersOf(attack)[0];
+    const TRolePacket one = Anybody(player);
     const quint32 target = ID_First + ID_Wave * attack.Wave + random.bounded(MONSTERS);
     if (attack.Health[target] > 0) {
         const double most = TableCells(u"Enemy"_s)[target][u"Hp"_s].toDouble();
@@ -86,7 +86,7 @@ void Second(TAttack& attack) {
     }
     if (random.bounded(3) == 0)
         Village::Tell(&attack, PACKETID_SC_TraitorAttack_RebornNotify, TScenePlayer{one.Identifier0, one.Identifier1});
-    else WalkAbout(&attack, AREA);
+    else WalkAbout(&attack, player, AREA);
     const bool over = attack.Beaten() || Now() >= attack.WaveEnd;
     if (Now() >= attack.End || (over && attack.Wave == WAVES)) {
         attack.Runs = false;
@@ -128,11 +128,12 @@ void AnswersTraitorAttack(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_TRAITORATTACK) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_TraitorAttack, Refusal::TooEarly);
-        const TGuard& guard = TGuard::Join(player, TAttack::Fresh());
-        connection.Send(PACKETID_SC_Enter_TraitorAttack, 0, 5u, quint32(guard.Event->End - Now()), guard.Event->Wave,
+        const TGuard& guard = TGuard::Join(player, TAttack::Fresh(), Second);
+        const auto wait = quint32(std::max<qint64>(5, guard.DeadUntil - Now())); // he may have fallen before
+        connection.Send(PACKETID_SC_Enter_TraitorAttack, 0, wait, quint32(guard.Event->End - Now()), guard.Event->Wave,
                         guard.Revived);
         connection.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
-        RunScene(player, guard.Event, Second);
+        Village::Join(player, guard.Event.get());
         Tell(*guard.Event);
         Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_TRAITORATTACK, STATUS_ORGACTIVITY_Battle);
     });

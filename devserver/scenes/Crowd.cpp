@@ -3,7 +3,10 @@
 #include "Platform/Random.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
+#include "devserver/Ladders.h"
 #include "devserver/Letters.h"
+#include "devserver/OwnGuild.h"
+#include "devserver/TableCells.h"
 
 using namespace CONST_NETWORK;
 
@@ -51,15 +54,29 @@ QList<TRolePacket> Crowd(const Player& player) {
     return crowd;
 }
 
-TRolePacket Anybody(const void* event) {
-    const auto crowd = Crowd(*Village::At(event)[0]);
+QList<TRivalPlayer> MatchesIn(Player& player, quint32 guild, qsizetype count) {
+    QList<TRivalPlayer> members = InventedOf(player, guild);
+    std::ranges::sort(members, std::greater(), &TRivalPlayer::Power);
+    const auto isStronger = [team = TeamOf(player)](const TRivalPlayer& one) { // the power alone doesn't tell
+        constexpr quint32 fights = 5;
+        const TTeam theirs = TeamOf(one);
+        quint32 lost = 0;
+        for (quint32 seed = 1; seed <= fights; ++seed) lost += !BattleWon(*FightBattle(team, theirs, seed));
+        return lost > fights / 2;
+    };
+    const qsizetype stronger = std::ranges::partition_point(members, isStronger) - members.begin();
+    return members.mid(std::max<qsizetype>(0, std::min(stronger - count / 2, members.size() - count)), count);
+}
+
+TRolePacket Anybody(const Player& player) {
+    const auto crowd = Crowd(player);
     return crowd[Random::Source().bounded(crowd.size())];
 }
 
 // Each keeps to a strip of his own, so that they don't stand on each other.
-void WalkAbout(const void* event, const QRect& area) {
+void WalkAbout(const void* event, const Player& player, const QRect& area) {
     QRandomGenerator& random = Random::Source();
-    const auto crowd = Crowd(*Village::At(event)[0]);
+    const auto crowd = Crowd(player);
     const int who = random.bounded(int(crowd.size())), strip = area.width() / int(crowd.size());
     Village::Tell(event, PACKETID_SC_LOBBY_Town_RoleMove,
                   TRoleMovePacket{crowd[who].Identifier0, crowd[who].Identifier1,
@@ -105,19 +122,22 @@ void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPac
     if (won) player.Reward(rewards);
 }
 
+QString FallOf(quint32 beast) { return u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[beast][u"Name"_s]); }
+
 bool PaysToday(Player& player, const QString& event) { return !TPrizes::Of(player).Paid.contains(event); }
 QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay) {
     return PaysToday(player, event) ? pay : QList<TRewardPacket>();
 }
 
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
-              const QList<TRewardPacket>& prize) {
+              const QList<TRewardPacket>& prize, const QString& more) {
     QString detail = u"Vencedor: %1.\n"_s.arg(winner);
-    if (const quint32 own = done.value(player.Character.NickName)) {
-        const auto better = std::ranges::count_if(done, [=](quint32 each) { return each > own; });
-        detail += u"O seu lugar: %1º.\n"_s.arg(better + 1) + PaidPrize(player, event, prize);
+    if (const auto own = done.constFind(player.Character.NickName); own != done.cend()) {
+        const auto better = std::ranges::count_if(done, [=](quint32 each) { return each > *own; });
+        detail += *own > 0 ? u"O seu lugar: %1º.\n"_s.arg(better + 1) : u"Você lutou, mas não venceu desta vez.\n"_s;
+        detail += PaidPrize(player, event, prize);
     } else {
         detail += u"Você não lutou desta vez."_s;
     }
-    SendLetter(player, u"Mestre da vila"_s, event, detail);
+    SendLetter(player, u"Mestre da vila"_s, event, detail + more);
 }

@@ -7,6 +7,8 @@
 // comes first, and can be had again a minute after its end.
 class Schedule {
 public:
+    static constexpr quint32 LEVEL_Events = 30; // a beginner isn't called away from his story
+
     static Schedule& Of(Player& player) { return player.State<Schedule>(u"Schedule"_s); }
 
     quint32 Status(quint32 activity) const;                     // STATUS_ORGACTIVITY_* of a TYPE_ORGACTIVITY_*

@@ -131,3 +131,5 @@ void Village::SignOff(Player& player) {
     Leave(player);
     TPlace::Of(player) = {};
 }
+
+bool Village::IsInTown(Player& player) { return TPlace::Of(player).IsThere && !TPlace::Of(player).Event; }

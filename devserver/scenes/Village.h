@@ -15,4 +15,5 @@ template <class... Fields> void Tell(const void* event, quint32 packet, const Fi
 void Walk(Player& player, qint16 x, qint16 y);
 void Leave(Player& player);   // for another scene, likewise
 void SignOff(Player& player); // he comes in at the entry the next time
+bool IsInTown(Player& player);
 } // namespace Village

@@ -14,18 +14,23 @@
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
+#include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_MENTORSHIP.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
+#include "devserver/Counts.h"
 #include "devserver/Friends.h"
+#include "devserver/Ladders.h"
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/Rooms.h"
 #include "devserver/World.h"
+#include "devserver/game/BattleReport.h"
 #include "devserver/game/GameServers.h"
+#include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 #include "tests/Wait.h"
 
@@ -97,6 +102,14 @@ private:
 struct CompanyTest : testing::Test {
     const Session TheSession;
     GameServers Servers;
+
+    static int Prizes(const QString& account) { // that letters tell of
+        const Value all = World::Here().Named(account).All();
+        int prizes = 0;
+        for (const Value& letter : all[u"States"][u"Mail"][u"Content"][u"All"].AsList())
+            prizes += letter[u"Detail"].ToText().contains(u"Prêmio: ");
+        return prizes;
+    }
 };
 
 TEST_F(CompanyTest, TwoMeetTalkAndPart) {
@@ -343,6 +356,13 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     rui.Ask(PACKETID_CS_AutoWatering_User_Fruit_Req);
     EXPECT_EQ(std::ranges::count(tree().UserWaterInfos, 0u, &TUserWaterInfo::NextWaterTime), 1); // six times a day
 
+    ana.Ask(GuildSealPanel.Asks);
+    const TSealPanel seal = ana.Hear<TSealPanel>(GuildSealPanel.Answers);
+    rui.Ask(GuildSealApply.Asks);
+    EXPECT_EQ(ana.Hear<TSealPanel>(GuildSealPanel.Answers).CurApplyCount, seal.CurApplyCount + 1);
+    ana.Ask(GuildSealCall.Asks);
+    rui.HearOf(World::Here().Named(u"ana"_s).Character.NickName, PACKETID_SC_Post_NotifyInfo);
+
     TOrgSwitchPower leads;
     leads.Identifier1 = second;
     leads.Duty = DUTY_Leader;
@@ -362,6 +382,7 @@ TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
         player.Ask(PACKETID_CS_Friend_ProcessFriendReq, adds);
     };
     befriend(ana, second.Identifier1);
+    rui.HearOf(first.RoleName, PACKETID_SC_Chat_ChatInfoRet);
     befriend(rui, first.Identifier1);
     TFriendShare toRui;
     toRui.Mode = TFriendShare::MODE_One;
@@ -518,12 +539,39 @@ TEST_F(CompanyTest, ABeastIsOneForAllAndPaysAlsoWhoHasLeft) {
     }
     while (fight(ana)) World::Here().Skip(MINUTE); // she may have fallen
     ana.Hear(PACKETID_SC_FightPet_GameOver);
-    for (const QString& account : {u"ana"_s, u"rui"_s}) {
-        const Value all = World::Here().Named(account).All();
-        int prizes = 0;
-        for (const Value& letter : all[u"States"][u"Mail"][u"Content"][u"All"].AsList())
-            prizes += letter[u"Detail"].ToText().contains(u"Prêmio: ");
-        EXPECT_EQ(prizes, 1) << account.toStdString();
+    for (const QString& account : {u"ana"_s, u"rui"_s}) EXPECT_EQ(Prizes(account), 1) << account.toStdString();
+}
+
+TEST_F(CompanyTest, OtherGuildsSendWhomHeBeatsEverySecondTime) {
+    const Guest guest(Servers, u"ana"_s);
+    Player& ana = World::Here().Named(u"ana"_s);
+    for (const quint32 level : {45u, 80u, 120u}) {
+        for (THeroRecordPacket& hero : ana.Heros) hero.Hero.Level = level;
+        ana.WorkOut();
+        int won = 0, fights = 0;
+        for (const auto& guild : OtherGuilds(ana))
+            for (const TRivalPlayer& one : MatchesIn(ana, guild.OrgID, 4))
+                for (quint32 seed = 100; seed < 110; ++seed, ++fights)
+                    won += BattleWon(*FightBattle(TeamOf(ana), TeamOf(one), seed));
+        EXPECT_NEAR(double(won) / fights, 0.5, 0.2) << level;
+    }
+}
+
+TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
+    using namespace CONST_ORGANIZATION;
+    World::Here().Skip(Today().addDays(1).startOfDay().toSecsSinceEpoch() - Now()); // no midnight comes between
+    const Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    Player &first = World::Here().Named(u"ana"_s), &second = World::Here().Named(u"rui"_s);
+    const quint32 beast = TYPE_ORGACTIVITY_PELMOR + first.Character.Country - 1;
+    const auto isCalled = [](Player& player, quint32 activity) {
+        return Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_Battle;
+    };
+    EndEvent(second, FallOf(ENEMY_Pelmor + second.Character.Country - 1), {}, {{second.Character.NickName, 1}}, {});
+    for (const quint32 activity : {beast, TYPE_ORGACTIVITY_TRAITORATTACK, beast}) { // she doesn't come
+        EXPECT_FALSE(isCalled(first, activity));
+        World::Here().Skip(10 * MINUTE);
+        EXPECT_TRUE(WaitUntil([&] { return isCalled(first, activity); }));
+        EXPECT_EQ(isCalled(second, activity), activity != beast);
     }
 }
 
@@ -560,6 +608,48 @@ TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
         }
         rui.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
         EXPECT_EQ(ana.Hear<TFriendKey>(left).Identifier1, second.Identifier1);
+    }
+    ana.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First);
+    ana.Hear(PACKETID_SC_Enter_Town);
+    World::Here().Skip(2 * MINUTE);                     // the war ends without them
+    for (const QString& account : {u"ana"_s, u"rui"_s}) // also who has lost
+        EXPECT_TRUE(WaitUntil([&] { return Prizes(account) == 1; })) << account.toStdString();
+}
+
+TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const TRolePacket first = rui.Meet(), second = ana.Meet();
+    Player &her = World::Here().Named(u"ana"_s), &him = World::Here().Named(u"rui"_s);
+    const quint32 last = ArenaPlace(her);
+    ana.Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, last - 1);
+    ana.Hear(PACKETID_SC_Arena_FightOk);
+    ASSERT_EQ(ArenaPlace(her), last - 1);
+    her.Heros.resize(1);
+    rui.Ask(PACKETID_CS_Enter_Arena);
+    rui.HearOf(first.RoleName, PACKETID_SC_Enter_Arena);
+    rui.Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, last - 1);
+    ana.HearOf(second.RoleName, PACKETID_SC_Arena_Update);
+    rui.Hear(PACKETID_SC_Arena_FightOk);
+    EXPECT_EQ(std::pair(ArenaPlace(her), ArenaPlace(him)), std::pair(last, last - 1));
+    rui.Ask(CrossRanks.Asks, 1);
+    rui.HearOf(first.RoleName, CrossRanks.Answers);
+
+    for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
+        player->Heros[0].Hero.Level = 20; // with friends of another kind
+        for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}, {11100102u, 7}})
+            player->Join(hero, 120, place);
+        for (int fights = 0; fights < 8; ++fights) {
+            World::Here().Skip(2 * MINUTE);
+            guest->Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, std::max(6u, ArenaPlace(*player)) - 5);
+            guest->Hear(PACKETID_SC_Arena_FightOk);
+        }
+        EXPECT_LT(ArenaPlace(*player), 21u);
+    }
+    World::Here().SkipDays(1);
+    EXPECT_EQ((QSet{ArenaPlace(her), ArenaPlace(him)}), (QSet{21u, 22u})) << "nobody shares his place";
+    for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
+        guest->Ask(CrossRanks.Asks, 4); // the arena's
+        EXPECT_EQ(quint32(guest->Hear<TCrossRanks>(CrossRanks.Answers).OwnRank), ArenaPlace(*player));
     }
 }
 

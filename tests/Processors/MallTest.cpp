@@ -78,7 +78,7 @@ TEST_F(MallTest, GoodsCostWhatThePlayerIsEntitledTo) {
         EXPECT_TRUE(window->Visible());
         EXPECT_EQ(Text(goods.Shown), QLatin1StringView(goods.Total));
         EXPECT_EQ(Part(special + u"BTN_BecomeVIP"_s).Visible(), goods.Item == 104);
-        Type(u"TF_GoodsNum"_s, u"99"_s);
+        TheStage().Type(u"99"_s); // at once
         Click(u"BTN_Add"_s);
         Click(u"BTN_Confirm"_s);
         EXPECT_EQ(TheServer.Take<TBuyGoodsRequest>(PACKETID_CS_NewMall_BuyGoods).Count, goods.Most);
@@ -185,7 +185,7 @@ TEST_F(MallTest, TheNewMallSellsAndExchangesItsSide) {
     Run();
 
     Click(u"MC_MallItem_0/BTN_Buy"_s);
-    Type(u"MC_PopBuy/TF_GoodsNum"_s, u"9"_s);
+    TheStage().Type(u"9"_s);
     EXPECT_EQ(Text(u"MC_PopBuy/TF_Total"_s), u"20"_s) << "what the gold buys";
     Click(u"MC_PopBuy/BTN_Sure"_s);
     EXPECT_EQ(TheServer.Take<TBuyGoodsRequest>(PACKETID_CS_NewMall_BuyGoods).Count, 2u);

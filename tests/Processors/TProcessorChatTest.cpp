@@ -8,9 +8,11 @@
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
 #include "Pictures.h"
+#include "Processors/Game/Common/TTopWindow.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Friends/TProcessorFriend.h"
+#include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Constants/CONST_LOBBY.h"
 #include "Resources/Strings/STRING_CHAT.h"
@@ -56,6 +58,12 @@ struct TProcessorChatTest : Lobby {
         SetLevel(31);
     }
 
+    void Block(quint32 identifier0, quint32 identifier1) {
+        const auto black = Create<TFriendDigest>();
+        black->Coerce(identifier0, identifier1);
+        black->Type = CONST_FRIEND::TYPE_Black;
+        SLogicsCore->Friends()->Add(black);
+    }
     void SetLevel(quint32 level) {
         TCharacter& character = *SLogicsCore->Character();
         if (character.Heros.Count() == 0) character.Heros.Add(Create<THero>());
@@ -142,10 +150,7 @@ TEST_F(TProcessorChatTest, MessagesAreFiledUnderTheirChannels) {
     EXPECT_EQ(Marquee, QStringList{u"[Aviso] manutenção"_s});
 
     // Whoever is on the black list can only be heard on the loud channel.
-    const auto black = Create<TFriendDigest>();
-    black->Coerce(7, 0);
-    black->Type = CONST_FRIEND::TYPE_Black;
-    SLogicsCore->Friends()->Add(black);
+    Block(7, 0);
     Receive(CHANNEL_TYPE_World, u"Ana"_s, u"compre ouro"_s);
     EXPECT_EQ(Last(), u"[Aviso] manutenção"_s);
     Receive(CHANNEL_TYPE_Typhon, u"Ana"_s, u"ALÔ"_s);
@@ -288,6 +293,30 @@ TEST_F(TProcessorChatTest, AWhisperNeedsSomebody) {
     }
 }
 
+TEST_F(TProcessorChatTest, WhoIsBlockedIsToldNothing) {
+    Chat().RequestWhisper(8, 9, u"Bia"_s);
+    Block(8, 9);
+    for (int i = 0; i < 2; ++i) {
+        Write(u"oi"_s);
+        EXPECT_TRUE(Last().contains(u"Você bloqueou Bia"_s)) << "each time";
+    }
+    EXPECT_TRUE(TheServer.Silent());
+}
+
+TEST_F(TProcessorChatTest, EnterInTheLineAnswersNoQuestion) {
+    const TTopWindow keys(TheStage());
+    Chat().RequestWhisper(8, 9, u"Bia"_s);
+    TheStage().Type(u"oi"_s);
+    const auto question = Create<TUIWindowConfirmation>(Root.Get()); // another player's, say
+    TUtilityUIWindow::SetupWindowConfirmation(question);
+    question->Centre();
+    question->SetVisible(true);
+    Clock::Advance(1000);
+    for (int i = 0; i < 2; ++i) TheStage().KeyDown(13);
+    EXPECT_EQ(TheServer.Take<TChatMessageRequest>(PACKETID_CS_Chat_ChatInfo).Name, u"Bia"_s);
+    EXPECT_TRUE(question->Visible());
+}
+
 TEST_F(TProcessorChatTest, ATabUnfoldsIt) {
     const QString tab = u"MC_ChannelFilters/MC_Tab_%1"_s.arg(qint32(CHANNEL_FILTER_TYPE_Whisper));
     Click(tab);
@@ -298,6 +327,10 @@ TEST_F(TProcessorChatTest, ATabUnfoldsIt) {
     Click(tab);
     EXPECT_TRUE(View().Visible());
     EXPECT_TRUE(whispers.Filters().isEmpty());
+    EXPECT_TRUE(TheStage().Focus()) << "he can answer";
+    Click(u"MC_ZoomingMin"_s);
+    Chat().RequestWhisper(8, 9, u"Ana"_s);
+    EXPECT_TRUE(View().Visible()) << "so does talking to somebody";
 }
 
 TEST_F(TProcessorChatTest, IsFoldedDuringAFight) {
@@ -415,9 +448,9 @@ TEST_F(TProcessorChatTest, APlayersNameOpensAMenu) {
     Neighbour<TProcessorFriend>();
     Receive(CHANNEL_TYPE_World, u"Ana"_s, u"oi"_s);
     Run(2);
-    const auto clickName = [&] {
-        const QPointF row = Part(u"MC_ChatViewMountPoint"_s).ToStage({0, 0});
-        TheStage().ClickAt(row + QPointF(62, 7));
+    const auto clickName = [&](double y = 7) {
+        const QPointF list = Part(u"MC_ChatViewMountPoint"_s).ToStage({0, 0});
+        TheStage().ClickAt(list + QPointF(62, y));
     };
     clickName();
     Choose(CHARACTER_SELECT_View);
@@ -434,6 +467,13 @@ TEST_F(TProcessorChatTest, APlayersNameOpensAMenu) {
     clickName();
     Choose(CHARACTER_SELECT_Friend);
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_CHAT::STRING_AddWhitelistPrompt);
+
+    for (int i = 0; i < 20; ++i) Receive(CHANNEL_TYPE_World, u"Ana"_s, u"oi"_s);
+    Run(2);
+    clickName(140);
+    TheStage().SetFocus(nullptr);
+    Click(u"MC_HyperEditorMountPoint"_s);
+    EXPECT_TRUE(TheStage().Focus()) << "he can write below it";
 }
 
 TEST_F(TProcessorChatTest, AnnouncementsComeAtTheirTimeAndGoWhereTheyBelong) {

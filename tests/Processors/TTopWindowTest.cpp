@@ -65,6 +65,15 @@ TEST_F(TTopWindowTest, AQuestionIsAnswered) {
     Press(ENTER); // there is none any more
     EXPECT_EQ(Closed, 0);
 
+    question->SetVisible(true); // over the field that he has just clicked
+    Clock::Advance(1000);
+    TheStage().KeyDown('O', 'o');
+    Press(ENTER);
+    EXPECT_TRUE(question->Visible());
+    Clock::Advance(3000);
+    Press(ENTER);
+    EXPECT_EQ(std::exchange(answers, u"yn"_s), u"yny"_s);
+
     const auto recharge = Create<TUIWindowRecharge>(Root.Get());
     TUtilityUIWindow::SetupWindowRecharge(recharge);
     recharge->Centre();

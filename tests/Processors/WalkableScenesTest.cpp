@@ -39,6 +39,7 @@ struct WalkableScenesTest : Lobby {
         Set(CityDefend_Defend_OutMonsterId, 12600000);
         Set(CityDefend_Defend_InMonsterId, 12610000);
         Set(CityDefend_Defend_Allman, 50);
+        Set(CityDefend_Defend_Countdown, 60);
         Set(CityDefend_Defend_Deathtime, 20);
         STimingCore->SetServerTime(1'000'000);
         Parameters->SetStatusType = [this](auto*, const auto& status) { Battles += status.BattleType; };
@@ -120,6 +121,9 @@ TEST_F(WalkableScenesTest, WhoeverTouchesTheBeastFightsItOnceAndFallsOrGoesOn) {
     EXPECT_TRUE(TheServer.Silent());
     Wait(2);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town), CONST_MainScene::TOWNID_First);
+    EXPECT_TRUE(scene->MainRole()) << "until the town is there he sees where he was";
+    scene->Unmount();
+    EXPECT_FALSE(scene->MainRole());
 }
 
 TEST_F(WalkableScenesTest, OnlyWhoHasBeatenTheSealedBeastStaysForTheHonours) {
@@ -209,6 +213,7 @@ TEST_F(WalkableScenesTest, AtTheGateOneChallengesTheOtherSide) {
     Wait(11);
     EXPECT_EQ(scene->Data().CityDoorIndex, 1);
     EXPECT_EQ(scene->Data().CityDoorCurHp, 1000);
+    EXPECT_NEAR(scene->Data().ActivityColdDown, STimingCore->GetServerTime() + 60, 2);
     EXPECT_EQ(door.Count(), 0);
 }
 

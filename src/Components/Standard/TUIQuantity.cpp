@@ -1,5 +1,6 @@
 #include "Components/Standard/TUIQuantity.h"
 
+#include "Platform/Display/Stage.h"
 #include "Resources/Constants/CONST_MALL.h"
 #include "Utilities/Skin.h"
 #include "Utilities/TypedNumber.h"
@@ -18,6 +19,11 @@ void TUIQuantity::Perform_UIDispatch(DisplayContainer* clip) {
 void TUIQuantity::SetCount(qint32 count) {
     FCount = count;
     ShowTypedNumber(*FText, count);
+}
+
+void TUIQuantity::SetFocus() {
+    Stage::Main().SetFocus(FText);
+    FText->Select(0, FText->Length());
 }
 
 void TUIQuantity::Change(qint32 count) {

@@ -13,6 +13,7 @@ public:
     void Perform_UIDispatch(DisplayContainer* clip);
     qint32 Count() const { return FCount; }
     void SetCount(qint32 count); // as it is, even if he can't pay for it
+    void SetFocus();             // what is typed now is the number
 
 private:
     void Change(qint32 count);

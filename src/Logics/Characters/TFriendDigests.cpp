@@ -10,6 +10,11 @@ Ptr<TFriendDigest> TFriendDigests::GetListedByIdentifier(quint32 identifier0, qu
     return known && known->Type != CONST_FRIEND::TYPE_Recommend ? known : nullptr;
 }
 
+bool TFriendDigests::IsBlocked(quint32 identifier0, quint32 identifier1) const {
+    const auto known = GetDigestByIdentifier(identifier0, identifier1);
+    return known && known->Type == CONST_FRIEND::TYPE_Black;
+}
+
 void TFriendDigests::ClearRecommendList() {
     while (DeleteFirst([](const TFriendDigest& digest) { return digest.Type == CONST_FRIEND::TYPE_Recommend; })) {
     }

@@ -13,6 +13,7 @@ public:
     Ptr<TFriendDigest> GetDigestByName(const QString& name) const; // in capital or small letters
     // One of his friends or of those whom he has blocked, and not just recommended.
     Ptr<TFriendDigest> GetListedByIdentifier(quint32 identifier0, quint32 identifier1) const;
+    bool IsBlocked(quint32 identifier0, quint32 identifier1) const;
     void ClearRecommendList();
 
     // Gifts of stamina, received and given.

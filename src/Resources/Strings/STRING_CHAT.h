@@ -10,7 +10,8 @@ inline constexpr Text STRING_Error_06 = u"Você está proibido de falar no chat.
 inline constexpr Text FORMAT_ChannelWorldLimit = u"É preciso estar no Nv.%0 para falar no canal %1.";
 inline constexpr Text STRING_AddWhitelistPrompt = u"Este jogador já está nas suas listas.";
 inline constexpr Text STRING_AddBlacklistPrompt01 = u"Este jogador já está nas suas listas.";
-inline constexpr Text STRING_AddBlacklistPrompt02 = u"Bloquear %0? Você não verá mais as mensagens dele.";
+inline constexpr Text STRING_AddBlacklistPrompt02 = u"Bloquear %0? Você não verá mais o que %0 escreve.";
+inline constexpr Text FORMAT_Blocked = u"Você bloqueou %0. Para conversar, desbloqueie em Amigos.";
 inline constexpr Text STRING_Tip = u"Dicas:";
 
 inline constexpr Text STRING_WhisperTitle = u"Sussurro";

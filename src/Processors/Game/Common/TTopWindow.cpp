@@ -77,9 +77,12 @@ TTopWindow::TTopWindow(Stage& stage) : FStage(stage) {
 void TTopWindow::StageOnKeyDown(KeyEvent& event) {
     const auto key = quint32(event.KeyCode);
     const bool enter = key == KEY_ENTER || key == NUMPAD_ENTER;
-    if (event.Prevented || event.Ctrl || event.Alt || (!enter && key != KEY_ESCAPE)) return;
     const auto* field = dynamic_cast<const TextField*>(FStage.Focus());
-    if (field && field->Editable()) {
+    const bool writes = field && field->Editable();
+    if (!writes && event.CharCode > ' ') FMissed = Clock::Now();
+    if (event.Prevented || event.Ctrl || event.Alt || (!enter && key != KEY_ESCAPE)) return;
+    if (enter && !writes && Clock::Now() < FMissed + TIME_Typing) return;
+    if (writes) {
         if (enter && field->Multiline()) return;
         if (!enter) FStage.SetFocus(nullptr);
         const bool typed = !enter && field == std::exchange(FTyped, nullptr);

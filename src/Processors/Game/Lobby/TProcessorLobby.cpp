@@ -141,8 +141,7 @@ void TProcessorLobby::ConstructServices() {
 
 void TProcessorLobby::NetworkOnUnanswered() {
     FProcessorDialogMsg->ImportText(STRING_COMMON::COMMON_UNANSWERED);
-    if (FProcessorPlateActive) FProcessorPlateActive->AskAgain();
-    if (FProcessorWindowsActive) FProcessorWindowsActive->AskAgain();
+    SLobbyNews->Day.Tell(); // what he sees is as uncertain as on a new one
 }
 
 // Of two features with one name the later one counts: a test can put its own in a feature's place.

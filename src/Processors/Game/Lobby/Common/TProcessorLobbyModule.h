@@ -40,9 +40,6 @@ public:
         FIsInit = true;
     }
     bool IsInit() const { return FIsInit; }
-    void AskAgain() { // what it shows may have changed unheard
-        if (Visible() && AsksEachDay()) AskServer();
-    }
 
     bool PlaysTransition = false; // fades in on each opening
 

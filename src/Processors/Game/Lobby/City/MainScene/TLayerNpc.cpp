@@ -102,10 +102,8 @@ void TLayerNpc::UpdateMarks() {
 // The player's lists say it all: who gives a quest, and who takes it back.
 void TLayerNpc::UpdateMark(TUIRoleNpc& npc) const {
     if (!FMarks) return;
-    qint32 best = 0;
-    for (const TQuest* quest : QuestsOf(quint32(npc.RoleData().Identifier())))
-        if (Urgency(quest->TaskState) > Urgency(best)) best = quest->TaskState;
-    npc.UpdateQuestBadge(best);
+    const auto quests = QuestsOf(quint32(npc.RoleData().Identifier()));
+    npc.UpdateQuestBadge(quests.isEmpty() ? 0 : quests.first()->TaskState);
 }
 
 QList<TQuest*> TLayerNpc::QuestsOf(quint32 npc) {

@@ -21,7 +21,7 @@ public:
     void InitNpcQuest();
     void AddNewQuest(TQuest*) { UpdateMarks(); }
     void UpdateQuestState(TQuest*) { UpdateMarks(); }
-    // Those that somebody gives or takes back now.
+    // Those that somebody gives or takes back now, the most urgent first.
     static QList<TQuest*> QuestsOf(quint32 npc);
 
     // Walks to whom the quest leads next: there, or to the city door when he lives elsewhere.

@@ -124,8 +124,7 @@ void TCampChoose::ButtonOnReset() {
     OnPay(purchase, [this, camp = FCamp] {
         if (SNetworkCore->Expect(PACKETID_SC_LOBBY_WorldMap_ResetFB))
             SNetworkCore->PacketSend(PACKETID_CS_LOBBY_WorldMap_ResetFB, camp);
-        FReset.SetEnabled(false);                                            // the next one has another price
-        Clock::After<&TCampChoose::Updata>(TNetworkCore::TIME_Answer, this); // the answer may never come
+        FReset.SetEnabled(false); // until the answer: the next one has another price
     });
 }
 

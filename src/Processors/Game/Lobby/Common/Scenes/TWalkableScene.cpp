@@ -75,6 +75,7 @@ bool TWalkableScene::IsHere() const { return Character().RoleSencePosition == FK
 // read.
 
 void TWalkableScene::Enter(ByteBuffer& reply) {
+    if (std::exchange(FIsLeaving, false)) Empty();
     FInBattle = FIsOver = false;
     FPreTargetMapX = FPreTargetMapY = 0;
     FCanMove->ClearAllRole();
@@ -88,6 +89,7 @@ void TWalkableScene::Unmount() {
     SetUIModuleID(0);
     TProcessorLobbyPlate::Unmount();
     SetUIModuleID(FKind.Module);
+    if (std::exchange(FIsLeaving, false)) Empty();
 }
 
 void TWalkableScene::MountPerform(ByteBuffer& arguments) {
@@ -136,7 +138,7 @@ void TWalkableScene::GroundOnWalk() {
     WalksByHand();
     const auto x = Numbers::ToInt(FLittleScript->TargetMapX()), y = Numbers::ToInt(FLittleScript->TargetMapY());
     const qint32 dx = x - FPreTargetMapX, dy = y - FPreTargetMapY;
-    if (!FKind.TellsWalks || dx * dx + dy * dy <= SendToServerPositionMinimumSpacing) return;
+    if (!FKind.TellsWalks || FIsLeaving || dx * dx + dy * dy <= SendToServerPositionMinimumSpacing) return;
     FPreTargetMapX = x;
     FPreTargetMapY = y;
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Town_Move, qint16(x), qint16(y));
@@ -145,7 +147,7 @@ void TWalkableScene::GroundOnWalk() {
 // Fighting.
 
 bool TWalkableScene::MayFight() const {
-    return !FInBattle && !FIsOver && FMainRole && !FCountdown->getBoo() && !FResurrection->getBoo();
+    return !FInBattle && !FIsOver && !FIsLeaving && FMainRole && !FCountdown->getBoo() && !FResurrection->getBoo();
 }
 
 void TWalkableScene::PrepareFight() {
@@ -155,7 +157,7 @@ void TWalkableScene::PrepareFight() {
 }
 
 void TWalkableScene::StartFight() {
-    if (!IsHere() || FQuestions.Late() || (FKind.HoldsBattle && TBattleHandle::IsInBattle())) return;
+    if (!IsHere() || FIsLeaving || FQuestions.Late() || (FKind.HoldsBattle && TBattleHandle::IsInBattle())) return;
     FInBattle = true;
     FMainRole->StopMove();
     for (const TScenePlayer& player : std::exchange(FCheckTouchRoles, {}))
@@ -232,12 +234,16 @@ void TWalkableScene::BackTownDialog() {
     Ask(STRING_BackTown, [this] { EnterCityScene(); });
 }
 
+// Until the town is there he still sees where he was.
 void TWalkableScene::EnterCityScene() {
     TProcessorLobbyPlate::BackTownDialog();
-    if (FCountdown) {
-        FCountdown->Stop();
-        FResurrection->Stop();
-    }
+    FIsLeaving = true;
+    if (!FCountdown) return;
+    FCountdown->Stop();
+    FResurrection->Stop();
+}
+
+void TWalkableScene::Empty() {
     LeaveScene();
     FCheckTouchRoles.clear();
     FCanMove->ClearAllRole();

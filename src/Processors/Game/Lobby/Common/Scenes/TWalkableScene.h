@@ -102,12 +102,13 @@ private:
     void ShowBack(bool dead);
     void ShowAutoBattle();
     void StartReturn();
+    void Empty();
 
     TKind FKind{};
     Ref<DisplayContainer> FBackLayerMask; // dims the map while the battles are left to themselves
     Ptr<TimelineClip> FAutoFire;
     qint32 FPreTargetMapX = 0, FPreTargetMapY = 0; // as the server knows it
     QList<TScenePlayer> FCheckTouchRoles;
-    bool FComesIn = false;
+    bool FComesIn = false, FIsLeaving = false;
     quint32 FQuality = 0;
 };

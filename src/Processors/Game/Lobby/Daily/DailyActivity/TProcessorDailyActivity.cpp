@@ -85,6 +85,8 @@ void TProcessorDailyActivity::MountPerform(ByteBuffer& arguments) {
 }
 
 void TProcessorDailyActivity::AskServer() {
+    if (GetDailyActivity() < 0) // he may have grown into the events since he came in
+        SNetworkCore->PacketSend(PACKETID_CS_Organization_ActivityStatusReq);
     if (const auto automatic = Feature<TProcessorAutoHangUp>()) automatic->StatusReq();
 }
 

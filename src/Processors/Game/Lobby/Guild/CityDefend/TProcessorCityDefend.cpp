@@ -122,10 +122,12 @@ void TProcessorCityDefend::EnterScene(ByteBuffer& data) {
     if (over.Count() > 1) end.SetTime(over[0].ToIntOrZero(), over[1].ToIntOrZero());
     FData.ActivityColdDown = quint32(end.Seconds());
     FData.OrganizationBuffLevel = SLogicsCore->Organization()->GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD);
-    EnterDoor(FData.CityDoorIndex);
+    EnterDoor(FData.CityDoorIndex, FData.BeferStartColdDown);
 }
 
-void TProcessorCityDefend::EnterDoor(quint8 door) {
+void TProcessorCityDefend::EnterDoor(quint8 door, quint32 begin) {
+    if (const quint32 seconds = Configured(CityDefend_Defend_Countdown)) // each gate has its own time
+        FData.ActivityColdDown = STimingCore->GetClientShowTime(begin + seconds);
     FData.CityDoorIndex = door == 0 ? 0 : 1;
     FData.DefendBuffLevel = FData.CityDoorIndex;
     const bool outer = FData.CityDoorIndex == 0;
@@ -254,7 +256,7 @@ void TProcessorCityDefend::PacketPerform_SC_UpdataDoorHp(TPacket& packet) {
 }
 
 void TProcessorCityDefend::OnEnterNextCity() {
-    EnterDoor(1);
+    EnterDoor(1, STimingCore->GetServerTick());
     FData.CityDoorCurHp = float(FData.CityDoorTotleHp);
     FData.DoorHeroList.Clear();
     PutMainRole();

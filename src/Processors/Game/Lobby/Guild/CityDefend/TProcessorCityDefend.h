@@ -27,7 +27,7 @@ protected:
 
 private:
     bool Attacks() const { return FData.CityDefendType == TCityDefendData::TYPE_Attack; }
-    void EnterDoor(quint8 door);
+    void EnterDoor(quint8 door, quint32 begin);
     void OnEnterNextCity();
     void OnMainRoleArriveTarget();
     void KeepInBounds();

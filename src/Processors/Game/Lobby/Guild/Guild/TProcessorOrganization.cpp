@@ -98,6 +98,7 @@ void TProcessorOrganization::ConstructWindows() {
     };
     main.OnChatWhisper = [this](const TFriendDigest& player) {
         if (const auto chat = Feature<TProcessorChat>()) chat->ChatWhisperByDigest(player);
+        ProcessorClose(); // it lies over the chat
     };
     main.OnInterpersonalRelationships = [this](quint32 kind, const TFriendDigest& player) {
         if (const auto friends = Feature<TProcessorFriend>())

@@ -82,6 +82,7 @@ void TProcessorOrganization::PerformPacket_SC_Organization_GetGulidInfoRet(TPack
     }
     if (Guild().OrgId != 0 && Guild().OrgCampData.isEmpty()) Request(PACKETID_CS_Organization_GetCampReq);
     if (!FBAlreadyLoadOrgActivityStatus || before != Guild().OrgId) Request(PACKETID_CS_Organization_ActivityStatusReq);
+    if (before != Guild().OrgId) UpdateCounterReq(); // only a member is reminded to donate
     TellOrganization();
     if (FOrgInitWindows) {
         if (Guild().OrgId == 0) Request(PACKETID_CS_Organization_LoadGulidListReq);

@@ -145,8 +145,7 @@ void THyperEditor::Clear() { SetText({}); }
 
 void THyperEditor::FieldOnKey(KeyEvent& event) {
     if (event.KeyCode == CONST_KEYCODE::KEY_ENTER || event.KeyCode == CONST_KEYCODE::NUMPAD_ENTER) {
-        if (IsEmpty()) return; // it may answer a question
-        event.PreventDefault();
+        event.PreventDefault(); // also on an empty line, so that it answers no question
         if (OnKeyDown) OnKeyDown();
         return;
     }

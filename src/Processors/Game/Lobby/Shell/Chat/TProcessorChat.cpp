@@ -237,6 +237,11 @@ void TProcessorChat::SetFilter(qint32 tab) {
 void TProcessorChat::TabOnSwitch(qint32 tab) {
     SetFilter(tab);
     SetChatChannel(CHANNELS_FILTER[tab]);
+}
+
+// Also on the one that he has picked already: a folded chat opens with it.
+void TProcessorChat::TabsOnClick() {
+    Fold(false);
     FEditor->SetFocus();
 }
 
@@ -283,8 +288,7 @@ void TProcessorChat::ReceiveMessage(TPacket& packet, qint32 whisperMode) {
         FChatView->AddMessage(message, head.Channel);
         return (typhon ? SLobbyNews->Typhon : SLobbyNews->Marquee).Tell(message);
     }
-    const auto known = SLogicsCore->Friends()->GetDigestByIdentifier(head.Sender0, head.Sender1);
-    if (known && known->Type == CONST_FRIEND::TYPE_Black) return;
+    if (SLogicsCore->Friends()->IsBlocked(head.Sender0, head.Sender1)) return;
     Import(&data, *message, head.Channel, sender, whisperMode);
     FChatView->AddMessage(message, head.Channel);
     if (head.Channel != CHANNEL_TYPE_Whisper) return;

@@ -67,7 +67,7 @@ private:
     void Import(ByteBuffer* stream, THyperString& message, quint32 channel,
                 const THyperStringImporter::TSender& sender = {}, qint32 whisperMode = CONST_CHAT::WHISPER_Receive);
     void TabOnSwitch(qint32 tab);
-    void TabsOnClick() { Fold(false); } // to read what one has picked already, too
+    void TabsOnClick();
     void SwitchChannelFilterByType(quint32 channel);
     void SetFilter(qint32 tab);
     void ButtonChannelOnClick();

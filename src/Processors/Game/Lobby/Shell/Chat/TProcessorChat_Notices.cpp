@@ -111,14 +111,14 @@ void TProcessorChat::FollowEvent(const THyperStringElementLinkEvent& link) {
     GotoShortcut(0, 0, qint32(link.Tag()));
 }
 
-// Beside the pointer, and not below the panel.
+// Beside the pointer, and above the line that he may want to write in.
 void TProcessorChat::ShowCharacterMenu() {
     const QPointF pointer = PointerPosition();
     const double height = FCharacterMenu->Height();
     qint32 y = qint32(pointer.y()) - 10;
     if (y + height + 30 > SIZE_HEIGHT_Chat) y -= qint32(height / 3);
     if (y > 0) y -= qint32(height / 4);
-    FCharacterMenu->Move(pointer.x() + 30, std::min(double(y), SIZE_HEIGHT_Chat - height));
+    FCharacterMenu->Move(pointer.x() + 30, std::min(double(y), FChannelSelect->Y() - height));
     FCharacterMenu->SetVisible(true);
 }
 

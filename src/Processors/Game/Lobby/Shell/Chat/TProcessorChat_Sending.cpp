@@ -4,6 +4,7 @@
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/Characters/TFriendDigests.h"
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
@@ -42,17 +43,20 @@ void TProcessorChat::ChatMessageSend() {
 
     const TCharacter& character = *SLogicsCore->Character();
     if (character.ChatForbidden) return SystemTextOuput(STRING_Error_06);
-    const bool limited = FCurSendChannelID == CHANNEL_TYPE_World || FCurSendChannelID == CHANNEL_TYPE_Whisper ||
-                         FCurSendChannelID == CHANNEL_TYPE_Typhon;
+    const bool whispers = FCurSendChannelID == CHANNEL_TYPE_Whisper;
+    const bool limited =
+        whispers || FCurSendChannelID == CHANNEL_TYPE_World || FCurSendChannelID == CHANNEL_TYPE_Typhon;
     const auto row = FindRow<TChannelChet>(FCurSendChannelID);
     const quint32 limit = limited && row ? quint32(row->LevelAnalog) : 0;
     if (limited && character.GetMainLevel() <= limit)
         return SystemTextOuput(FORMAT_ChannelWorldLimit.Arg(limit + 1, FChannelMenu->GetCurChannelName()));
+    if (whispers && SLogicsCore->Friends()->IsBlocked(FChatWhisperID0, FChatWhisperID1))
+        return SystemTextOuput(FORMAT_Blocked.Arg(FChatWhisperName));
     if (FChannelMenu->IsCooling()) return SystemTextOuput(STRING_Error_02);
     FChannelMenu->StartCooling();
 
     TChatMessageRequest request{quint8(FCurSendChannelID), 0, 0, character.NickName, {}};
-    if (FCurSendChannelID == CHANNEL_TYPE_Whisper) {
+    if (whispers) {
         if (FChatWhisperID0 == 0 && FChatWhisperID1 == 0) return SystemTextOuput(STRING_Error_03);
         request.Target0 = FChatWhisperID0;
         request.Target1 = FChatWhisperID1;
@@ -162,5 +166,6 @@ void TProcessorChat::RequestWhisper(quint32 identifier0, quint32 identifier1, co
 
 // Only two tabs have what the two write to each other.
 void TProcessorChat::ShowWhispers() {
+    Fold(false);
     if (FCurFilter != qint32(CHANNEL_FILTER_TYPE_Composite)) SwitchChannelFilterByType(CHANNEL_TYPE_Whisper);
 }

@@ -97,6 +97,7 @@ void TProcessorGoodsPurchase::Show(TInventorySample& sample, qint32 count, TResu
     UpdateSlotInfo();
     UpdatePrice();
     SetVisible(true);
+    FQuantity->SetFocus();
 }
 
 void TProcessorGoodsPurchase::UpdateSlotInfo() {

@@ -41,6 +41,7 @@ void TPressorWindowPopBuyFream::SetCurData(const Ref<NewMallCellData>& offer) {
     FQuantity->SetCount(1);
     ShowTotal();
     SetVisible(true);
+    FQuantity->SetFocus();
 }
 
 void TPressorWindowPopBuyFream::ShowTotal() {
