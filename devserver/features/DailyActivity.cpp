@@ -14,7 +14,7 @@ using namespace CONST_ORGANIZATION;
 
 namespace {
 const QList<std::pair<QString, quint32>> Events{
-    {u"Beast of Pelmor"_s, TYPE_ORGACTIVITY_PELMOR},    {u"Beast of Tessal"_s, TYPE_ORGACTIVITY_TESSAL},
+    {u"Beast of Pelmor"_s, TYPE_ORGACTIVITY_PELMOR},    {u"Beast of Dravik"_s, TYPE_ORGACTIVITY_TESSAL},
     {u"Beast of Olvar"_s, TYPE_ORGACTIVITY_OLVAR},      {u"Guild war"_s, TYPE_ORGACTIVITY_BRINDELBATTLE},
     {u"City defence"_s, TYPE_ORGACTIVITY_BRINDELGUARD}, {u"Traitors"_s, TYPE_ORGACTIVITY_TRAITORATTACK},
     {u"Sealed beast"_s, TYPE_ORGACTIVITY_AnimalSeal},

@@ -11,6 +11,7 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/City/Ramen/TProcessorRamen.h"
 #include "Processors/Game/Lobby/Daily/KestorHelper/TProcessorKestorHelper.h"
+#include "Resources/Constants/CONST_SIGNAL.h"
 #include "Tables.h"
 
 using namespace CONST_NETWORK;
@@ -71,6 +72,11 @@ TEST_F(RamenAndHelperTest, GoodsMakeAShopGrow) {
     Click("MC_GainRamen/BT_Gain");
     TheServer.Take(PACKETID_CS_Ramen_GiveNoodleReq);
     Click("MC_GainRamen/BT_Close");
+
+    EXPECT_TRUE(Part("BT_Make").ButtonMode());
+    SLogicsCore->SignalPost(CONST_SIGNAL::SIGNALDESTINATION_COUNTER_MakeRamen_Ret, 0, 10);
+    Run();
+    EXPECT_FALSE(Part("BT_Make").ButtonMode()) << "no more today";
 
     // A visit, and goods for those that are chosen.
     Click("MC_SendGoods/mc_list/TF_Name");

@@ -2,10 +2,12 @@
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Processors/Game/Lobby/Heroes/NinjaHostel/NinjaHostelPackets.h"
+#include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_CHALLENGE.h"
@@ -138,6 +140,21 @@ TEST_F(TProcessorChallengeTest, AHeroComesBackForThePriceOfHisQuality) {
     const auto request = TheServer.Take<TNinjaHostelRequest>(HostelMove.Asks);
     EXPECT_EQ(request.Hero, 6);
     EXPECT_EQ(request.Status, HOSTEL_Out);
+}
+
+TEST_F(TProcessorChallengeTest, AFigureIsClickedLikeItsPlace) {
+    const auto hero = Create<THero>(5);
+    hero->FightPosition = 3;
+    SLogicsCore->Character()->Heros.Add(hero);
+    Click(u"BTN_TacticalDeployment"_s);
+    Follow<TUIFormation>();
+    auto& figure = dynamic_cast<DisplayContainer&>(Part(u"MC_Place_2/MC_Figure"_s));
+    figure.Graphics().BeginFill(Qt::red);
+    figure.Graphics().DrawRect(-40, -80, 80, 80); // as large as he is
+    Click(figure);
+    EXPECT_TRUE(TheServer.Silent()); // now he is chosen
+    Click(figure);
+    EXPECT_EQ(TheServer.Take<TChangePosition>(PACKETID_CS_TacticalDeployment_ChangePositionReq).Place, 0);
 }
 
 TEST_F(TProcessorChallengeTest, LeavesWhenTheEventIsClosed) {

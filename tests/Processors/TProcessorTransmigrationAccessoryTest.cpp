@@ -56,6 +56,9 @@ TEST_F(TProcessorTransmigrationAccessoryTest, StagesAreWonOneAfterTheOther) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TransmigrationAccessory_Challenge_Req), 1002u);
     TheServer.Answer(*Window, PACKETID_SC_TransmigrationAccessory_Challenge_Ret, 0, 9999u); // no such stage
     EXPECT_EQ(Campaign().CurStageId, 1001u);
+    Campaign().CurStageId = 1004;
+    Window->Mount();
+    EXPECT_TRUE(Part(u"mc_Campaigns/mc_Stage/MC_Row_0/btn_Fight"_s).ButtonMode()) << "the fifth stage, on its page";
 }
 
 TEST_F(TProcessorTransmigrationAccessoryTest, MakesWhatThereIsMaterialFor) {

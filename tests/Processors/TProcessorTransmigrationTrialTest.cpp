@@ -52,6 +52,12 @@ TEST_F(TProcessorTransmigrationTrialTest, FightsAndSweepsItsStages) {
     EXPECT_EQ(Battles, 1);
     EXPECT_EQ(Trial().GetScoreByReincarnatonLevel(32), 37u);
     EXPECT_EQ(Trial().GetTrialCampaignByCampaignId(1)->CurStageId, 1002u);
+    Window->Unmount(); // while they fight
+    Window->Mount();
+    EXPECT_TRUE(Part("mc_Stage").Visible()) << "the next stage is there";
+    Window->Unmount();
+    Window->Mount();
+    EXPECT_FALSE(Part("mc_Stage").Visible());
 }
 
 TEST_F(TProcessorTransmigrationTrialTest, PointsBecomePiecesAndPiecesEquipment) {

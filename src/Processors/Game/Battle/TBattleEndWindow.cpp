@@ -44,6 +44,8 @@ void TBattleEndWindow::Build(const QString& exported, const QString& leave, doub
     AddChild(FScene);
     const Skin skin(FScene, this);
     skin.Button(leave)->OnPress<&TBattleEndWindow::Leave>(this);
+    skin.Part(leave, FLeave);
+    FLeaveX = FLeave->X();
     skin.Button(u"btn_replay"_s)->OnPress<&TBattleEndWindow::Replay>(this);
     skin.Clip(u"btn_replay"_s, FReplay);
     FReplay->On<&TBattleEndWindow::OverReplay>(Pointer::Move, this);
@@ -66,7 +68,10 @@ void TBattleEndWindow::SetVisible(bool visible) {
     });
 }
 
-void TBattleEndWindow::SetShowReplay(bool show) { FReplay->SetVisible(show); }
+void TBattleEndWindow::SetShowReplay(bool show) {
+    FReplay->SetVisible(show);
+    FLeave->SetX(show ? FLeaveX : (FLeaveX + FReplay->X()) / 2); // alone it stands in the middle
+}
 
 void TBattleEndWindow::Fill(bool showReplay, bool autoClose) {
     SetShowReplay(showReplay);

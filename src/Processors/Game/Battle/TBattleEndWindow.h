@@ -45,6 +45,8 @@ private:
     void OutOfButton();
 
     Ptr<TimelineClip> FReplay;
+    Ptr<DisplayNode> FLeave;
+    double FLeaveX = 0; // beside the replay
     THint FHintBtn;
     quint32 FAutoOutTimerId = 0;
 };

@@ -161,6 +161,7 @@ void TProcessorRamen::UpdateShop() {
     FExperienceBar.Show(experience, needed);
     const quint32 batch = Configured(Ramen_BatchCount);
     FMade->SetText(FORMAT_Made.Arg(FMadeToday, batch));
+    for (TUIButton* make : {&FMake, &FMakeAll}) make->SetEnabled(quint32(FMadeToday) < batch);
     FReward.SetCaption(FORMAT_Rewards.Arg(data.SelfRamenRewardCount));
     FReward.SetEnabled(data.SelfRamenRewardCount > 0);
     for (const TUIButton* button : {&FMake, &FMakeAll, &FSendSelf, &FReward}) (*button)->SetVisible(!FVisited);

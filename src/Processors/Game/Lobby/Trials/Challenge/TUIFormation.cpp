@@ -23,6 +23,9 @@ namespace {
 constexpr qint32 QUALITY_Common = 5; // of heroes who come back for a common item
 
 THeros& Team() { return SLogicsCore->Character()->Heros; }
+Ptr<THero> HeroAt(qint32 place) {
+    return Team().First([=](const THero& each) { return each.FightPosition == place; });
+}
 } // namespace
 
 void TUIFormation::Construct(TUIComponent* owner, TLobbyParameters* parameters) {
@@ -66,9 +69,13 @@ void TUIFormation::UpdateWindow() {
 void TUIFormation::UpdatePlaces() {
     const QList<qint32> places(PLACES_Formation.begin(), PLACES_Formation.end());
     FPlaces->Show(places, [this](const TUIList::Row& row, qsizetype, qint32 place) {
-        const auto hero = Team().First([=](const THero& each) { return each.FightPosition == place; });
+        const auto hero = HeroAt(place);
         row.Show(u"TF_Name"_s, hero ? hero->Name : QString());
         row.Hero(u"MC_Figure"_s, hero ? hero->Identifier() : 0);
+        DisplayContainer* const figure = row.Clip(u"MC_Figure"_s); // a click on it is for the ground behind
+        figure->SetTakesPointer(false);
+        figure->SetChildrenTakePointer(false);
+        row.Text(u"TF_Name"_s)->SetTakesPointer(false);
         row.Button(u"MC_Ground"_s, true, [=, this] { PlaceOnClick(place); });
     });
 }
@@ -101,7 +108,10 @@ void TUIFormation::UpdateHostel() {
 // The chosen hero goes there. Where he stands already, he leaves the field.
 void TUIFormation::PlaceOnClick(qint32 place) {
     const auto chosen = FTeam->Chosen();
-    if (!chosen) return;
+    if (!chosen) {
+        if (const auto there = HeroAt(place)) FTeam->Choose(there->Identifier());
+        return;
+    }
     qint32 placed = 0;
     bool taken = false;
     for (qint32 i = 0; i < Team().Count(); ++i) {

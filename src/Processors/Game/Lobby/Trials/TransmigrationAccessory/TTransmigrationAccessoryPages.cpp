@@ -53,6 +53,7 @@ Ptr<TAccessoryCampaign> TProcessorWindowTransmigrationAccessory::Campaign() cons
 
 void TProcessorWindowTransmigrationAccessory::ShowStages(quint32 campaign) {
     FCampaign = campaign;
+    FNext = 0;
     Update();
 }
 
@@ -93,6 +94,7 @@ void TProcessorWindowTransmigrationAccessory::UpdateStages() {
                       cell.Button(u"btn_Auto"_s, id == next && campaign && id <= campaign->BestStageId,
                                   [this, id] { OnAutoFight(id); });
                   });
+    if (std::exchange(FNext, next) != next) FStages->TurnTo(qsizetype(next) - row->StageStartId);
 }
 
 qint32 TProcessorWindowTransmigrationAccessory::ResetPrice() const {

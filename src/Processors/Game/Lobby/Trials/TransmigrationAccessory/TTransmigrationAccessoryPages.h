@@ -40,6 +40,7 @@ private:
 
     Ref<TUIList> FCampaigns, FStages;
     quint32 FCampaign = 0; // 0: all show
+    quint32 FNext = 0;     // the stage that was last turned to
 };
 
 // Accessories to be made of materials; the advanced ones take another accessory, too.

@@ -95,6 +95,7 @@ void TProcessorTransmigrationTrial::MountPerform(ByteBuffer& arguments) {
     if (arguments.BytesAvailable()) FCurTab = arguments.Read<quint32>();
     for (const auto& pendant : {u"MC_PendantLeft"_s, u"MC_PendantRight"_s})
         Skin(FClip, this).Clip(pendant)->GoToAndPlay(1);
+    if (const quint32 chapter = std::exchange(FFoughtIn, 0)) FTrial->Show(chapter);
     SwitchTab(FCurTab);
     FTab->SetTabIndex(qint32(FCurTab));
 }
@@ -154,7 +155,9 @@ void TProcessorTransmigrationTrial::InfoCame(const TTrialInfo& info) {
 
 void TProcessorTransmigrationTrial::Fought(const TTrialFought& fought) {
     BattleStart({.BattleType = CONST_BATTLE::BattleType_TransmigrationTrial});
-    if (!FindRow<TEpicEquip_battle>(fought.Stage)) return;
+    const auto stage = FindRow<TEpicEquip_battle>(fought.Stage);
+    if (!stage) return;
+    FFoughtIn = stage->Location;
     SetStage(fought.Stage);
     Trial().ScoreList[fought.Gained.Key] += fought.Gained.Score;
     CheckIcon();

@@ -37,6 +37,7 @@ private:
     void Changed(const TTrialChanged& changed);
 
     quint32 FCurTab = 0;
+    quint32 FFoughtIn = 0; // the chapter that shows after the fight
     Object* FSelectContext = nullptr;
     Ref<TUITab> FTab;
     Ref<TProcessorWindowTransmigrationTrial> FTrial;

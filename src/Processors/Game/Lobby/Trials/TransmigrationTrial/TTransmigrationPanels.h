@@ -27,7 +27,8 @@ public:
     void Construct(TUIComponent* window, DisplayContainer* campaigns, const Skin& stages);
     void SetVisible(bool visible) override;
     void Update();
-    void RoleReset(); // back to the chapters
+    void Show(quint32 campaign); // its stages
+    void RoleReset();            // back to the chapters
 
     std::function<void(quint32 stage)> OnFight, OnSweep;
     std::function<void(quint32 campaign, qint32 price)> OnReset;
@@ -36,7 +37,6 @@ public:
 private:
     void UpdateCampaigns();
     void UpdateStages(const TEpicConfig& campaign);
-    void Show(quint32 campaign);
     void ButtonOnBack() { RoleReset(); }
     void ButtonOnReset() { OnReset(FCampaign, FPrice); }
     void ButtonOnChange() { ShowChangeView(); }
