@@ -1,4 +1,5 @@
 #include "Logics/DailyTask/TDailytask.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -11,11 +12,20 @@ constexpr quint32 CAPACITY_Tasks = 4;
 constexpr quint16 COUNT_Refresh = 3;
 constexpr quint32 COUNT_AtOnce = 2; // a day
 
+quint32 Number(quint32 task, const QString& column) { return TableCells(u"DailyTask"_s)[task][column].toUInt(); }
+
+// Heroes train from a level on; all else can be done by whoever has tasks.
+bool CanDo(const Player& player, quint32 task) {
+    const quint32 level = Config(CONST_CONFIGVALUE::UNLOCK_InheritPractice)[3].ToUInt();
+    return Number(task, u"EventType"_s) != DEED_Train || player.Level() >= level;
+}
+
 // Four tasks at a time, of those in content/tables/DailyTask.txt. He works on one of them.
 struct TTasks : TDailytaskState {
     quint32 Next = 1;   // to be dealt out
     quint32 AtOnce = 0; // finished so today
-    TTasks() { NewDay(); }
+    const Player* Owner;
+    explicit TTasks(Player& player) : Owner(&player) { NewDay(); }
     void NewDay() {
         static_cast<TDailytaskState&>(*this) = {};
         FreshCount = COUNT_Refresh;
@@ -32,7 +42,7 @@ struct TTasks : TDailytaskState {
         quint32 task = 0;
         for (quint32 i = 0; i < count; ++i) {
             task = (Next++ - 1) % count + 1;
-            if (!std::ranges::count(Tasks, task, &TQuestDaily::Identifier)) break;
+            if (CanDo(*Owner, task) && !std::ranges::count(Tasks, task, &TQuestDaily::Identifier)) break;
         }
         return task;
     }
@@ -44,8 +54,6 @@ struct TTasks : TDailytaskState {
     }
     static TTasks& Of(Player& player) { return player.State<TTasks>(u"DailyTasks"_s); }
 };
-
-quint32 Number(quint32 task, const QString& column) { return TableCells(u"DailyTask"_s)[task][column].toUInt(); }
 
 // What the day pays beside is for the tasks that lead to its last gift: the next one is dealt at once.
 void Finish(Player& player, TTasks& tasks, quint32 task, const QString& rewards) {

@@ -1,4 +1,5 @@
 #include "Logics/Mails/MailPackets.h"
+#include "Resources/Strings/STRING_MAIL.h"
 #include "devserver/Deeds.h"
 #include "devserver/Letters.h"
 #include "devserver/World.h"
@@ -65,7 +66,7 @@ void Send(Player& player, const TMailSend& mail) {
     Did(player, DEED_Letter);
     if (Player* real = World::Here().Called(mail.Name))
         return SendLetter(*real, player.Character.NickName, mail.Subject, mail.Detail);
-    SendLetter(player, mail.Name, u"Re: "_s + mail.Subject, u"Recebi a sua carta!"_s);
+    SendLetter(player, mail.Name, STRING_MAIL::SubjectOfAnswer(mail.Subject), u"Recebi a sua carta!"_s);
 }
 
 void TakeAttachments(Player& player, const TMailKeys& letters) {

@@ -1,4 +1,5 @@
 #include "Logics/Characters/FriendPackets.h"
+#include "Logics/DailyTask/TDailytask.h"
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
@@ -156,6 +157,20 @@ TEST_F(DailyTest, OnlyTimeOnlineCountsAndNoneIsLost) {
     EXPECT_EQ(gifts(), 0);
     World::Here().Skip(20);
     EXPECT_EQ(gifts(), 1);
+}
+
+TEST_F(DailyTest, WhoCantTrainYetGetsOtherTasks) {
+    constexpr quint32 TRAIN = 2;
+    const auto earns = [&](quint32 level) {
+        Ana().Heros[0].Hero.Level = level;
+        Ana().Forget(u"DailyTasks"_s);
+        const quint64 before = Ana().Amount(BASEINFOINDEX_Soul);
+        for (const quint8 action : {TDailytask::ACTION_Accept, TDailytask::ACTION_Instant})
+            Ask(PACKETID_CS_DailyTask_TaskReq, TDailyTaskRequest{.Task = TRAIN, .Action = action});
+        return Ana().Amount(BASEINFOINDEX_Soul) > before;
+    };
+    EXPECT_FALSE(earns(22));
+    EXPECT_TRUE(earns(23));
 }
 
 TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {

@@ -33,6 +33,8 @@ TEST_F(TProcessorDailyWelfareTest, WhatWasMissedComesBack) {
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackRecordRet, TDailyGetBackRecord{{{2, 4, 0}, {9, 77, 0}}, 0, 2});
     EXPECT_TRUE(Glows);
     EXPECT_FALSE(Shown<TUIWindowInformationNew>());
+    Window->Unmount();
+    Window->Mount(); // on the page that made it glow
     EXPECT_EQ(Text("MC_ResourceFound/MC_Row3/TF_State"), u"perdidas: 2"_s);
     EXPECT_EQ(Text("MC_ResourceFound/MC_Row0/TF_State"), u"nada perdido"_s);
     Click("MC_ResourceFound/MC_Row3/Btn_Get");
@@ -57,9 +59,7 @@ TEST_F(TProcessorDailyWelfareTest, ThreeDaysAwayAreRewarded) {
 TEST_F(TProcessorDailyWelfareTest, TheDaysRewardsOnce) {
     Click("MC_Tab2");
     EXPECT_EQ(TakeTold(), u"~Indisponivel"_s);
-    EXPECT_TRUE(Part("MC_ResourceFound").Visible());
-    Click("MC_Tab1");
-    EXPECT_TRUE(Part("MC_DailyWelfare").Visible());
+    EXPECT_TRUE(Part("MC_DailyWelfare").Visible()) << "something waits here, and nothing was missed";
     Click("MC_DailyWelfare/MC_Row0/Btn_Get");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_DailyWelfare_GetReward_Req), WELFARE_Exp);
     TheServer.Answer(*Window, PACKETID_SC_DailyWelfare_GetReward_Ret, 0, WELFARE_Exp);

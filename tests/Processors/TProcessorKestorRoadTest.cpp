@@ -5,6 +5,7 @@
 #include "Logics/DatebaseVO/VO/GrowthRoadRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Daily/KestorRoad/TProcessorPopKestorRoad.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Tables.h"
@@ -47,6 +48,21 @@ TEST_F(TProcessorKestorRoadTest, ARewardIsClaimedOnce) {
     EXPECT_FALSE(Glows);
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_BuyRet, 0, 1001u, qint8(9)); // no such box
     EXPECT_EQ(SLogicsCore->KestorRoadData()->GetGroupByID(1001)->BuyCount, QList<quint8>({0, 1}));
+}
+
+TEST_F(TProcessorKestorRoadTest, ABoxSaysWhatSellsIt) {
+    const auto hero = Create<THero>();
+    SLogicsCore->Character()->Heros.Add(hero);
+    hero->Level = 0;
+    SLogicsCore->Character()->VipData.VipLevel = 0;
+    const auto window = Open<TProcessorKestorRoad>(u"-KestorRoad"_s);
+    EXPECT_EQ(Text("MC_Panel0/MC_Box1/Btn_Buy/Caption"), u"Nv. 1"_s);
+    hero->Level = 1;
+    SLobbyNews->Vip.Tell();
+    EXPECT_EQ(Text("MC_Panel0/MC_Box1/Btn_Buy/Caption"), u"Com VIP 1"_s);
+    SLogicsCore->Character()->VipData.VipLevel = 1;
+    SLobbyNews->Vip.Tell();
+    EXPECT_EQ(Text("MC_Panel0/MC_Box1/Btn_Buy/Caption"), u"Comprar"_s);
 }
 
 TEST_F(TProcessorKestorRoadTest, TheCoursesHaveTheirOwnIcon) {

@@ -105,6 +105,19 @@ TEST_F(TProcessorMailTest, AllThatIsAttachedCanBeSeen) {
     EXPECT_FALSE(Part("MC_Detail/MC_Read/MC_Page").Visible());
 }
 
+TEST_F(TProcessorMailTest, AnAnswerIsCalledSoOnce) {
+    const auto subject = [this] {
+        Click("MC_Row_0/TF_Name");
+        Click("MC_Detail/MC_Read/BTN_Answer");
+        return Text("MC_Detail/MC_Write/TF_Subject");
+    };
+    EXPECT_EQ(subject(), u"Re: Olá"_s);
+    TMailText answer = Mail(3, u"Ana"_s);
+    answer.Subject = u"Re: Olá"_s;
+    TheServer.Answer(*Window, PACKETID_SC_Mail_MailRecNtf, 0, answer, QList<TMailItem>{});
+    EXPECT_EQ(subject(), u"Re: Olá"_s);
+}
+
 TEST_F(TProcessorMailTest, ALetterToAnotherPlayer) {
     const auto renji = Create<TDigest>();
     renji->Name = u"Renji"_s;

@@ -355,6 +355,27 @@ TEST_F(TProcessorMainSceneTest, TheGuildTakesThePlayerAlong) {
     EXPECT_EQ(Missed.count(schedule), 1);
 }
 
+TEST_F(TProcessorMainSceneTest, WhoHasLeftTheTownIsNotInvited) {
+    AddRow<TDailyActivity>(70200002)->ActivityName = u"Fera"_s;
+    STimingCore->SetServerTime(1'000'000); // he hasn't declined lately
+    OpenCity();
+    Neighbour<TProcessorWorldMap>();
+    Parameters->OnOpen = [this](const QString&, const QByteArray&) { City->Unmount(); }; // the map takes its place
+    const auto quest = Create<TQuest>(1002);
+    quest->TaskState = STATE_TASKING;
+    quest->EventType = QuestEventTypeKillMonster;
+    quest->CityID = 15100001;
+    quest->CampId = 15120001;
+    City->AutoSearchWay(quest);
+    City->SetActivityStatus(TYPE_ORGACTIVITY_PETBATTLE, STATUS_ORGACTIVITY_Battle);
+    for (int i = 0; i < 600 && City->Visible(); ++i) {
+        Frames();
+        City->LogicsPerform();
+    }
+    EXPECT_FALSE(City->Visible());
+    EXPECT_FALSE(Shown<TUIWindowDailyActivityNotify>());
+}
+
 TEST_F(TProcessorMainSceneTest, WhoDeclinesIsntInvitedAgainSoon) {
     AddRow<TDailyActivity>(70200006)->ActivityName = u"Traidores"_s;
     OpenCity();

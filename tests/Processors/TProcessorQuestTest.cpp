@@ -131,6 +131,18 @@ TEST_F(TProcessorQuestTest, LevelsHoldTheMainLineUp) {
     EXPECT_EQ(Character().MainQuestsCanAccept.Count(), 1);
 }
 
+TEST_F(TProcessorQuestTest, WhileAQuestWaitsForHisLevelItsLineLeadsToASideQuest) {
+    Begin({}, {WALK, FIGHT});
+    Quests->HandleTextClick(QString::number(ORE));
+    EXPECT_EQ(Searched(), u"Aço para o ferreiro"_s) << "there is none for him yet";
+    Character().MainHero()->Level = 3;
+    Quests->HandleTextClick(QString::number(ORE));
+    EXPECT_EQ(Searched(), u"Quem cortou as cordas"_s);
+    Character().MainHero()->Level = 4;
+    Quests->HandleTextClick(QString::number(ORE));
+    EXPECT_EQ(Searched(), u"Aço para o ferreiro"_s);
+}
+
 TEST_F(TProcessorQuestTest, TheMainLineStaysAboveWhatWasAccepted) {
     Begin({{PATROL, 0}, {ROPES, 0}}, {WALK, FIGHT});
     const QString lines = dynamic_cast<TextField&>(*FindPart(Panel, u"TF_Quests")).Text();

@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
@@ -26,8 +27,11 @@ struct TProcessorTavernTest : Lobby {
             row->AwardId = qint32(10 + guest);
             row->RecruitSoul = 30;
             row->Awardsouls = {3 + guest, 5};
-            AddRow<TBaseHero>(10 + guest)->Name = row->RecruitName;
+            const auto hero = AddRow<TBaseHero>(10 + guest);
+            hero->Name = row->RecruitName;
+            hero->Active = 21;
         }
+        AddRow<TSkillConfig>(21);
         const auto room = AddRow<TTavernGrade>(8);
         room->IsTavern = room->IsViolent = room->Page = 1;
         room->WineLvs = {0};
@@ -102,11 +106,14 @@ TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {
     SLobbyNews->Hero.Hear([&](quint32 hero) { asked = hero; });
     Click(u"mc_generalBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
     Run();
+    Click(u"mc_generalBox/Btn_Mode_2"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "the game lies below the guest";
     Click(u"MC_HeroPreview/MC_Recruit/Btn_Recruit"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TavernRecruitReq), 11);
     TheServer.Answer(*Tavern, PACKETID_SC_TavernRecruitRet, quint32(0), TTavernRecruitPacket{11, 2, 3, 9, UInt64(4)});
     EXPECT_EQ(asked, 11);
     EXPECT_EQ(Character.Heros.GetHeroByIdentifier(11)->Level, 9);
+    EXPECT_EQ(Character.Heros.GetHeroByIdentifier(11)->Skills.GetMountSkillId(), 21) << "he fights with it at once";
     EXPECT_EQ(Text(u"mc_publicBox/TF_Soul_1"_s), u"10"_s);
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_TAVERN::RecruitOk);
     Character.Heros.Delete(11);

@@ -4,12 +4,23 @@
 #include "Logics/Characters/HeroSuits.h"
 #include "Logics/Characters/HeroTables.h"
 #include "Logics/Characters/TPoolCharacter.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/Pet/TPet.h"
 #include "Logics/Skills/TPoolSkill.h"
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 #include "Logics/TLogicsCore.h"
 
 using namespace CONST_COMMON;
+
+namespace {
+void AddSkill(THero& hero, quint32 identifier, bool mounted) {
+    const auto skill = SLogicsCore->PoolSkill()->Acquire(identifier);
+    if (!Guarded("Skill", [&] { skill->SetValueForOneselfBySkillId(identifier); })) return;
+    skill->Mounted = mounted;
+    hero.Skills.Add(skill);
+}
+} // namespace
 
 void TUnstreamizerCharacter::UnstreamizeBasicProperties(ByteBuffer& stream, TCharacter& character) {
     const auto packet = ReadRecord<TCharacterPacket>(stream);
@@ -78,12 +89,7 @@ Ref<THero> TUnstreamizerCharacter::UnstreamizeHero(ByteBuffer& stream) {
     hero->IsSkillInherited = packet.IsSkillInherited;
     hero->ExpIsInherited = packet.ExpIsInherited;
     HeroTables::Fill(*hero);
-    for (const quint32 identifier : packet.Skills) {
-        const auto skill = SLogicsCore->PoolSkill()->Acquire(identifier);
-        if (!Guarded("Skill", [&] { skill->SetValueForOneselfBySkillId(identifier); })) continue;
-        skill->Mounted = identifier == packet.SkillMounted;
-        hero->Skills.Add(skill);
-    }
+    for (const quint32 identifier : packet.Skills) AddSkill(*hero, identifier, identifier == packet.SkillMounted);
     UnstreamizeBaseAttributes(stream, *hero);
     UnstreamizeEquipmentsMounted(stream, *hero);
     return hero;
@@ -118,6 +124,8 @@ void TUnstreamizerCharacter::UnstreamizeGenerateHerosByIdentifiers(THeros& heros
         HeroTables::Fill(*hero);
         hero->OrigionId = identifier;
         hero->Level = hero->InitilizationLevel;
+        const auto row = FindRow<TBaseHero>(identifier);
+        if (row && FindRow<TSkillConfig>(quint32(row->Active))) AddSkill(*hero, quint32(row->Active), true);
         heros.Add(hero);
     }
 }

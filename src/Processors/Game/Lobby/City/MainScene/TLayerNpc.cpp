@@ -114,9 +114,7 @@ QList<TQuest*> TLayerNpc::QuestsOf(quint32 npc) {
         for (qint32 i = 0; i < list->Count(); ++i) {
             TQuest* quest = list->GetQuestByIndex(i);
             const qint32 of = quest->TaskState == STATE_ACCEPT ? quest->AcceptTaskNpc : quest->BackTaskNpc;
-            const bool early = quest->TaskState == STATE_ACCEPT &&
-                               TProcessorQuest::NeededLevel(*quest) > qint32(character.GetMainLevel());
-            if (quint32(of) == npc && !early) quests.append(quest);
+            if (quint32(of) == npc && !TProcessorQuest::IsEarly(*quest)) quests.append(quest);
         }
     }
     std::ranges::stable_sort(quests, std::greater(), [](const TQuest* quest) { return Urgency(quest->TaskState); });

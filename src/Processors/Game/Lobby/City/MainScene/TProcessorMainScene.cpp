@@ -266,7 +266,7 @@ void TProcessorMainScene::LogicsPerform() {
     FLayerCanMove->Update();
     WalkOnToNpc();
     FLayerNpc->Update();
-    ActivityCountdown();
+    if (Visible()) ActivityCountdown(); // the last step may have led out of the town
 }
 
 // Walking.

@@ -49,6 +49,10 @@ qint32 TProcessorQuest::NeededLevel(const TQuest& quest) {
     return quest.RequirementLevelMin(hero && hero->ReincarnationOneOrTwo > 0);
 }
 
+bool TProcessorQuest::IsEarly(const TQuest& quest) {
+    return quest.TaskState == STATE_ACCEPT && NeededLevel(quest) > MainLevel();
+}
+
 void TProcessorQuest::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TCharacter& character = *SLogicsCore->Character();
     FMain = {&FBaseMainQuest, &character.MainQuestsCanAccept, &character.MainQuestsAlreadyAccept,
@@ -288,7 +292,17 @@ void TProcessorQuest::HandleTextClick(const QString& text) {
     if (!line) return;
     auto quest = line->AlreadyAccept->GetQuestByIdentifier(identifier);
     if (!quest) quest = line->CanAccept->GetQuestByIdentifier(identifier);
-    if (quest) HandleSearchWay(quest);
+    if (!quest) return;
+    TQuest* const instead = IsEarly(*quest) ? SideQuestToDo() : nullptr;
+    HandleSearchWay(instead ? instead : quest.Get());
+}
+
+// It leads to the level that the story waits for. The last ones bring the most.
+TQuest* TProcessorQuest::SideQuestToDo() const {
+    for (const TQuests* quests : {FSub.AlreadyAccept, FSub.CanAccept})
+        for (qint32 i = quests->Count(); i-- > 0;)
+            if (TQuest* quest = quests->At(i); !IsEarly(*quest)) return quest;
+    return nullptr;
 }
 
 void TProcessorQuest::ManticSearchWay() { HandleTextClick(QString::number(QUEST_First)); }

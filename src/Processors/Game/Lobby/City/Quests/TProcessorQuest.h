@@ -23,6 +23,7 @@ public:
 
     void SetQuestGuide(TWindowQuestGuide* panel);
     static qint32 NeededLevel(const TQuest& quest); // by the player's own hero
+    static bool IsEarly(const TQuest& quest);       // he has yet to reach the level to begin it
 
 protected:
     void PacketRegisterRoutines() override;
@@ -36,6 +37,8 @@ private:
     };
     quint32 CategoryOf(quint32 quest) const;
     const TLine* LineOf(quint32 quest) const; // none for a daily one
+
+    TQuest* SideQuestToDo() const; // or none
 
     void BeginGame();
     void StateChanged(TQuest& quest);

@@ -89,6 +89,8 @@ void TProcessorDailyWelfare::SkinDispatch(const Skin& skin) {
 void TProcessorDailyWelfare::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
     LevelUpCheckRewardType();
+    const bool found = CanFind(), daily = CanGetAny();
+    if (found != daily) FTab->SwithTagManual(found ? TAB_INDEX_ResourceFound : TAB_INDEX_DailyWelfare); // what glowed
 }
 
 void TProcessorDailyWelfare::LevelUpCheckRewardType() {
@@ -135,12 +137,17 @@ quint32 TProcessorDailyWelfare::RewardOf(quint32 kind) const {
 }
 
 bool TProcessorDailyWelfare::CanGet(quint32 kind) const { return !FTaken.contains(kind) && RewardOf(kind) > 0; }
+bool TProcessorDailyWelfare::CanGetAny() const {
+    for (quint32 kind = WELFARE_Exp; kind <= WELFARE_SilverVipHigh; ++kind)
+        if (CanGet(kind)) return true;
+    return false;
+}
+bool TProcessorDailyWelfare::CanFind() const { return std::ranges::any_of(FFound, &TFound::Waits); }
 
 void TProcessorDailyWelfare::CheckEffectSign() {
     if (FClip && MainLevel() < Configured(Welfare_OpenLevel)) return;
-    bool waits = std::ranges::any_of(FFound, &TFound::Waits);
-    for (quint32 kind = WELFARE_Exp; kind <= WELFARE_SilverVipHigh; ++kind) waits |= CanGet(kind);
-    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_DailyWelfare, waits);
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_DailyWelfare,
+                               CanFind() || CanGetAny());
 }
 
 void TProcessorDailyWelfare::UpdateUI() {
@@ -160,9 +167,8 @@ void TProcessorDailyWelfare::UpdateUI() {
                                           : QString(STRING_Nothing));
         row.Get.SetEnabled(found.Waits());
     }
-    const bool waits = std::ranges::any_of(FFound, &TFound::Waits);
-    FFoundAll.SetEnabled(waits);
-    FBuy.SetEnabled(waits);
+    FFoundAll.SetEnabled(CanFind());
+    FBuy.SetEnabled(CanFind());
     for (quint32 i = 0; i < CAPACITY_Rewards; ++i) {
         TRow& row = FRewardRows[i];
         const quint32 kind = WELFARE_Exp + i;

@@ -39,6 +39,8 @@ private:
     static quint32 GetOfflineResourceback(const QString& type);
     quint32 RewardOf(quint32 kind) const; // 0: not for him
     bool CanGet(quint32 kind) const;
+    bool CanGetAny() const;
+    bool CanFind() const; // what was missed
 
     void TabClick(qint32 index);
     void UpdateUI();

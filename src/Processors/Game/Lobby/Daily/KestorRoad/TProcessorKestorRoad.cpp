@@ -201,8 +201,11 @@ void TProcessorKestorRoad::UpdateBoxes() {
         box.Items->UpdateUI(RowItems::Make(package->RewardVect.value(i)));
         const quint32 bought = group ? group->BuyCount.value(i) : 0;
         const bool sold = package->OpenLevel <= level && level <= package->EndLevel;
-        box.Buy.SetEnabled(sold && bought < package->RewardNumberVect.value(i) &&
-                           VipLevel() >= package->VipLimitVect.value(i));
+        const quint32 vip = package->VipLimitVect.value(i);
+        box.Buy.SetEnabled(sold && bought < package->RewardNumberVect.value(i) && VipLevel() >= vip);
+        box.Buy.SetCaption(level < package->OpenLevel ? FORMAT_ShortLevel.Arg(package->OpenLevel)
+                           : VipLevel() < vip         ? FORMAT_Vip.Arg(vip)
+                                                      : QString(STRING_BuyBox));
     }
 }
 

@@ -23,6 +23,7 @@ namespace {
 constexpr quint32 RESOURCESID_TAVERN = 0x07000000 + CONST_MODULES::MODULE_Tavern;
 constexpr quint32 TUTORIAL_Open = 1401, TUTORIAL_Close = 1402, TUTORIAL_Accompanied = 1403;
 constexpr qint32 EffectSingle_DelayTicks = 1000, EffectMulti_DelayTicks = 500;
+constexpr double ALPHA_Shade = 0.6;    // as below the other two windows
 constexpr quint32 PAY_Silver = 0;      // of Tavern_PayConfig; 1 is gold
 constexpr quint32 SOULTYPE_NoSoul = 7; // from there on a guest's souls are of no kind that the tavern counts
 
@@ -91,6 +92,9 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     skin.Button<&T::ButtonOnChangeCard>(u"Btn_Cards"_s);
 
     FRecruit = Create<TProcessorWindowRecruit>(this);
+    Drawing& shade = FRecruit->Graphics(); // no click goes to the games below it
+    shade.BeginFill(Qt::black, ALPHA_Shade);
+    shade.DrawRect(-FRecruit->X(), -FRecruit->Y(), CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height);
     FRecruit->OnRecruitClick = [](quint32 hero) { SNetworkCore->PacketSendOnce(PACKETID_CS_TavernRecruitReq, hero); };
     FChangeCard = Create<TProcessorWindowChangeCard>(this, skin.Clip(u"MC_ChangeCard"_s), Overlayers());
     FChangeCard->OnBuy = Bind<&T::BuyCards>(this);
@@ -121,6 +125,7 @@ void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorTavern::Unmount() {
     TProcessorLobbyPlate::Unmount();
+    if (FRecruit) FRecruit->SetVisible(false);
     if (FChangeCard) FChangeCard->SetVisible(false);
     if (FChangeSoul) FChangeSoul->SetVisible(false);
     if (!std::exchange(FIsShown, false)) return;

@@ -1,9 +1,7 @@
 #include "Processors/Game/Lobby/Shell/Shortcuts/TWindowQuestGuide.h"
 
 #include "Foundation/Utilities/TUtilityReflection.h"
-#include "Logics/Characters/TCharacter.h"
 #include "Logics/Quests/TQuest.h"
-#include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/City/Quests/TProcessorQuest.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TLobbyShortcutModes.h"
 #include "Resources/Constants/CONST_QUEST.h"
@@ -17,9 +15,8 @@ constexpr double Margin = 8, Corner = 10, ALPHA_Ground = 0.94, ALPHA_Edge = 0.6;
 constexpr quint32 COLOR_Ground = 0x3A2318, COLOR_Edge = 0xD8A54A;
 
 QString Goal(const TQuest& quest) {
-    const qint32 level = TProcessorQuest::NeededLevel(quest);
-    const bool early = quest.TaskState == STATE_ACCEPT && qint32(SLogicsCore->Character()->GetMainLevel()) < level;
-    return early ? STRING_QUEST::FORMAT_ReachLevel.Arg(level) : quest.Goal();
+    return TProcessorQuest::IsEarly(quest) ? STRING_QUEST::FORMAT_ReachLevel.Arg(TProcessorQuest::NeededLevel(quest))
+                                           : quest.Goal();
 }
 
 // The name and what is to be done, all of it a link.

@@ -246,7 +246,7 @@ void TProcessorMail::ButtonOnAnswer() {
     OpenDetail(MODE_Write);
     if (!mail) return;
     FTo->SetText(mail->Name);
-    FNewSubject->SetText(FORMAT_Answer.Arg(mail->Subject));
+    FNewSubject->SetText(SubjectOfAnswer(mail->Subject));
     FUICore->UIStage()->SetFocus(FNewText);
 }
 
