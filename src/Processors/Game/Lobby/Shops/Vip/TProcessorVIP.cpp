@@ -41,7 +41,7 @@ constexpr struct {
     {u"Pular batalhas de provação", u"SkipChargeFight", IsThere},
     {u"Pular batalhas da arena", u"ArenaSkip", IsThere},
     {u"Pular os sete reis", u"SkipSevenHeroFight", IsThere},
-    {u"Entrar em eventos sozinho", u"AutoJoinActivity", IsThere},
+    {u"Entrada automática em eventos", u"AutoJoinActivity", IsThere},
 };
 
 QString ValueText(TPrivilegeKind kind, qint32 value) {
