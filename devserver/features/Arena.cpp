@@ -225,6 +225,11 @@ quint32 ArenaPlace(Player& player) { return TArena::Of(player).Data.CurRanking; 
 quint32 ArenaPrestige(quint32 place) { return 50 + 5 * PlacesBehind(place); }
 
 void AnswersArena(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& connection) { // once each had a ranking of his own: two may have the same place
+        Player& player = Player::Of(connection);
+        quint16& place = TArena::Of(player).Data.CurRanking;
+        while (HolderOf(player, place)) ++place;
+    });
     On(answers, ActivityArena, [](Player& player) {
         QList<TActivityRank> ranking;
         for (const TPlayer& each : Ranked(player, 1, RANKS_Activity).Players)

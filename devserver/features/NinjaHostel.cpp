@@ -12,6 +12,7 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 PLACES_More = 2, QUALITY_Invited = 5;
+constexpr quint32 IsInTeam = 72; // of content/tables/ErrorCode.txt
 
 TNinjaHostelInit State(const Hostel& hostel) {
     TNinjaHostelInit init{PLACES_More, {}, hostel.Invitations};
@@ -44,6 +45,7 @@ void Move(Player& player, const TNinjaHostelRequest& request) {
     auto& from = in ? player.Heros : hostel.Heros;
     const auto hero = Find(from, request.Hero);
     if (in && (hero == player.Heros.begin() || !hero->Worn.isEmpty())) throw Refusal{Refusal::Failed};
+    if (!in && player.Hero(player.PresentNumber(request.Hero))) throw Refusal{IsInTeam}; // twice in some older saves
     if (!in) PayFor(player, hostel, request.Hero);
     hero->Hero.FightPosition = 0;
     hero->Hero.Mounted = false;

@@ -653,6 +653,23 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     }
 }
 
+TEST_F(CompanyTest, WhoSharedAPlaceInTheArenaHasHisOwnWhenHeComesIn) {
+    const QString accounts[] = {u"ana"_s, u"rui"_s};
+    for (const QString& account : accounts) {
+        Guest(Servers, account);
+        Player& player = World::Here().Named(account);
+        const Value arena = Value::Entries{{u"Data"_s, Value::Entries{{u"CurRanking"_s, 5}}}};
+        player.Forget(u"Arena"_s);
+        player.Remember(Value::Entries{
+            {u"OnField"_s, true},
+            {u"States"_s, Value::Entries{{u"Arena"_s, Value::Entries{{u"Day"_s, qint32(Today().toJulianDay())},
+                                                                     {u"Content"_s, arena}}}}}});
+    }
+    for (const QString& account : accounts) Guest(Servers, account);
+    EXPECT_EQ((QSet{ArenaPlace(World::Here().Named(accounts[0])), ArenaPlace(World::Here().Named(accounts[1]))}),
+              (QSet{5u, 6u}));
+}
+
 TEST_F(CompanyTest, WhoComesInAgainPutsOutWhoWasThere) {
     Guest before(Servers, u"ana"_s), other(Servers, u"rui"_s);
     const quint32 number = other.Meet().Identifier1;

@@ -326,6 +326,10 @@ TEST_F(StrengthTest, ACompanionIsRebornAfterThePlayerAndIsStillHimself) {
         Ana().Reward({{4, BEFORE, 1}});
         EXPECT_EQ(Ana().Heros.size(), rests ? 2 : 3) << "nobody joins twice";
     }
+
+    Ana().Join(BEFORE, 1); // as in older saves: he could be won while he rested
+    Ask(HostelMove.Asks, TNinjaHostelRequest{AFTER, HOSTEL_Out});
+    EXPECT_EQ(Ana().Heros.size(), 3);
 }
 
 TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
