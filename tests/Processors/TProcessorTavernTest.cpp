@@ -81,8 +81,11 @@ TEST_F(TProcessorTavernTest, TellsTheResultsOfABatchOneByOne) {
 }
 
 TEST_F(TProcessorTavernTest, PlaysAgainstOneGuestAtATime) {
+    Click(u"mc_generalBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
+    EXPECT_TRUE(Part(u"MC_HeroPreview"_s).Parent()->Visible());
     TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0), TMorasPacket{0, {{2, false, 0}}});
     Run();
+    EXPECT_FALSE(Part(u"MC_HeroPreview"_s).Parent()->Visible()) << "it would cover the game";
     Click(u"mc_moraBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TavernNormalMoraReq), 2);
     Pass(0);

@@ -16,7 +16,7 @@ inline constexpr Text FORMAT_Attributes = u"Força +%1  Agilidade +%2  Mente +%3
 inline constexpr Text FORMAT_NeedsStage = u"Vença antes: %1.";
 inline constexpr Text FORMAT_Level = u"Exige nível %1.";
 inline constexpr Text STRING_Highest = u"Não há nível mais alto.";
-inline constexpr Text FORMAT_SilverLeft = u"Práticas com prata hoje: %1 de %2";
+inline constexpr Text FORMAT_SilverLeft = u"Práticas com prata: restam %1 de %2";
 inline constexpr Text FORMAT_Essence = u"Essência da montanha: %1";
 
 inline constexpr Text FORMAT_Passed = u"Vencidas: %1 de %2";

@@ -12,7 +12,7 @@ constexpr double CLOSENESS_X = 0.75, CLOSENESS_Y = 0.5; // to the distances of a
 constexpr QRectF FIGURE(-40, -120, 80, 126);
 constexpr qint32 FRAMES_Talk = 90, FRAMES_Silence = 210, FRAMES_Stroll = 120;
 constexpr double DISTANCE_Stroll = 30, SPEED_Stroll = 1;
-constexpr double WIDTH_Talk = 200, HEIGHT_Talk = 20, Y_Talk = -190;
+constexpr double WIDTH_Talk = 200, HEIGHT_Talk = 20, DISTANCE_Talk = 34; // their names lie between
 
 QPointF PlaceOf(qint32 camp, qint32 slot) {
     const auto at = [&](qint32 each) {
@@ -40,7 +40,7 @@ void TGroupMonster::Construct(TUIComponent* parent, quint32 module, qint32 camp,
     talk->SetEffects({.Outline = QColor(0x3a, 0x1c, 0x10)});
     talk->SetWidth(WIDTH_Talk);
     talk->SetHeight(HEIGHT_Talk);
-    talk->Move(-WIDTH_Talk / 2, Y_Talk);
+    talk->SetX(-WIDTH_Talk / 2);
     talk->SetVisible(false);
     AddChild(talk);
     FTalk = talk;
@@ -152,8 +152,13 @@ void TGroupMonster::Stroll() {
 void TGroupMonster::Speak() {
     if (!FTalk) return;
     const bool speaks = !TalkInfo.isEmpty() && FFrames % (FRAMES_Talk + FRAMES_Silence) < FRAMES_Talk;
-    if (speaks && FTalk->Text() != TalkInfo) FTalk->SetText(TalkInfo);
     FTalk->SetVisible(speaks);
+    if (!speaks) return;
+    if (FTalk->Text() != TalkInfo) FTalk->SetText(TalkInfo);
+    double top = 0; // of the tallest, whose picture may only just have come
+    for (qint32 i = 0; i < FMembers; ++i)
+        top = std::min(top, FActives[size_t(i)]->Y() - FActives[size_t(i)]->RoleHeight());
+    FTalk->SetY(top - DISTANCE_Talk);
 }
 
 Ptr<TActive> TGroupMonster::CheckMouseIn() const {

@@ -44,7 +44,9 @@ void TProcessorNinJaPractice::SkinDispatch(const Skin& skin) {
 
     FHeros = Create<TUIHeroList>(this, skin.Clip(u"MC_Heros"_s), ModuleID());
     const auto potential = [](const THero& hero) { return hero.GetQianNengLevelStr(qint32(hero.PotentialLv())); };
-    FHeros->OnQueryLevel = potential;
+    FHeros->OnQueryLevel = [=](const THero& hero) {
+        return STRING_INHERITPRACTICE::FORMAT_Potential.Arg(potential(hero));
+    };
     FHeros->OnChoose = Bind<&T::UpdateInterface>(this);
 
     FFigure = Create<TUIHero>(this);

@@ -125,7 +125,7 @@ void TProcessorTavern::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorTavern::Unmount() {
     TProcessorLobbyPlate::Unmount();
-    if (FRecruit) FRecruit->SetVisible(false);
+    if (FRecruit) FRecruit->Close();
     if (FChangeCard) FChangeCard->SetVisible(false);
     if (FChangeSoul) FChangeSoul->SetVisible(false);
     if (!std::exchange(FIsShown, false)) return;
@@ -201,6 +201,7 @@ Ptr<TTavernPayConfig> TProcessorTavern::PriceOf(int mode) const {
 
 void TProcessorTavern::EnterMora() {
     FWords.clear();
+    FRecruit->Close(); // it would lie above the game
     UpdateGuests();
     FMoraBox->SetVisible(true);
     FGeneralBox->SetVisible(false);
