@@ -16,6 +16,7 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
+#include "Resources/Strings/STRING_ORGANIZATIONALWAR.h"
 #include "Rows.h"
 
 using namespace CONST_COMMON;
@@ -237,5 +238,16 @@ TEST_F(WalkableScenesTest, AnAnswerOfTheWarBelongsToItsCommand) {
     TheServer.Answer(*war, PACKETID_SC_OrganizationWar_CommandRet, 0u, TWarCommand{CommandID_Queue, 1});
     TheServer.Answer(*war, PACKETID_SC_OrganizationWar_CommandRet, 0u, TWarCommand{CommandID_RequestInfor, 5});
     EXPECT_EQ(heard, QStringList{u"queue 1"_s});
+}
+
+TEST_F(WalkableScenesTest, WhoWaitsWhenTheWarEndsIsToldThatItIsOver) {
+    using namespace CONST_ORGANIZATIONALWAR;
+    const auto war = Enter<TProcessorOrganizationalWar>(u"-OrganizationalWar"_s, 0u);
+    TheServer.Answer(*war, PACKETID_SC_OrganizationWar_CommandRet, 0u, TWarCommand{CommandID_RequestInfor, 0});
+    Click("mc_State/Btn_Queue");
+    TheServer.Answer(*war, PACKETID_SC_OrganizationWar_CommandRet, 0u, TWarCommand{CommandID_Queue, 1});
+    EXPECT_EQ(Text("mc_State/TF_State"), QString(STRING_ORGANIZATIONALWAR::STRING_InQueue));
+    war->WarEnd();
+    EXPECT_EQ(Text("mc_State/TF_State"), QString(STRING_ORGANIZATIONALWAR::STRING_IsOver));
 }
 } // namespace

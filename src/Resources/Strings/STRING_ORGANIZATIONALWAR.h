@@ -14,6 +14,7 @@ inline constexpr Text STRING_EnterQueue = u"Quero lutar";
 inline constexpr Text STRING_LeaveQueue = u"Sair da fila";
 inline constexpr Text STRING_InQueue = u"Na fila. Já vem a sua vez!";
 inline constexpr Text STRING_InCamp = u"No acampamento";
+inline constexpr Text STRING_IsOver = u"A guerra acabou.";
 inline constexpr Text STRING_Won = u"Você venceu a luta!";
 inline constexpr Text STRING_Lost = u"Você perdeu a luta.";
 } // namespace STRING_ORGANIZATIONALWAR

@@ -207,6 +207,11 @@ void TProcessorOrganizationalWar::ButtonQueueOnClick() {
     });
 }
 
+void TProcessorOrganizationalWar::WarEnd() {
+    EndEvent();
+    UpdateUI();
+}
+
 // What the panel says.
 
 void TProcessorOrganizationalWar::RankInfor(TPacket& packet) {
@@ -246,6 +251,7 @@ void TProcessorOrganizationalWar::UpdateUI() {
     FOwn->SetText(FRanking.PlayerRecord == 0 ? QString(STRING_NoVictory)
                                              : FORMAT_Own.Arg(FRanking.PlayerRecord, FRanking.PlayerRank));
     FAdded->SetText(FORMAT_Added.Arg(FOrganizationAdded));
-    FState->SetText(FInQueue ? STRING_InQueue : STRING_InCamp);
-    FQueue.SetCaption(FInQueue ? STRING_LeaveQueue : STRING_EnterQueue);
+    FState->SetText(FIsOver ? STRING_IsOver : FInQueue ? STRING_InQueue : STRING_InCamp);
+    FQueue.SetCaption(FInQueue && !FIsOver ? STRING_LeaveQueue : STRING_EnterQueue);
+    FQueue.SetEnabled(!FIsOver);
 }

@@ -10,7 +10,7 @@ public:
 
     // The answer's value goes to the callback; without an answer, or with a refusal, it isn't called.
     void CommandRequest(quint32 command, quint32 argument, std::function<void(quint32 value)> answered = {});
-    void WarEnd() { EndEvent(); } // the guild's schedule says so
+    void WarEnd(); // the guild's schedule says so
 
     const TWarRanking& Ranking() const { return FRanking; }
 
