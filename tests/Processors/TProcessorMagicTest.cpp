@@ -29,6 +29,8 @@ struct TProcessorMagicTest : Lobby {
         Parameters->OnInitBattle = [this](auto*) { ++Battles; };
         Window = Open<TProcessorMagic>(u"-Magic"_s);
         EXPECT_FALSE(Window->ShortcutOpens(nullptr));
+        SLobbyNews->Level.Tell(); // beyond the one that opens it
+        TheServer.Take(PACKETID_CS_Magic_InitEnergyReq);
         TMagicEnergies energies{{}, 2};
         energies.Magics.Add({101});
         energies.Magics.Add({201, 30});

@@ -115,8 +115,9 @@ void TProcessorMagic::UpdatePanels() {
 
 // --- The energies
 
+// He may have gained several levels at once, and passed by the one that opens it.
 void TProcessorMagic::LevelUpRequestData() {
-    if (SLogicsCore->Character()->GetMainLevel() == Configured(CONST_CONFIGVALUE::Mew_OpenLv))
+    if (SLogicsCore->Character()->GetMainLevel() >= Configured(CONST_CONFIGVALUE::Mew_OpenLv))
         SNetworkCore->PacketSend(Magic::InitEnergy.Asks);
 }
 
