@@ -7,6 +7,7 @@
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
+#include "Resources/Constants/CONST_ACTIVITY_MODE.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 
 using namespace CONST_SHORTCUTS;
