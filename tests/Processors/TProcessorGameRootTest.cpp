@@ -26,6 +26,7 @@
 #include "Processors/Game/CreateCharNew/TProcessorCreateRole.h"
 #include "Processors/Game/Lobby/City/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/TLobbyFeature.h"
@@ -292,6 +293,7 @@ TEST_F(TProcessorGameRootTest, AStageIsPassedOnTheWayFromTheMapToTheCity) {
     map->SetGotoTarget(TProcessorWorldMap::SELECT_CITY, 15100001, 15120001, true);
     ASSERT_TRUE(Until([&] { return map->NodalChoose()->Visible(); }));
     click(*map->NodalChoose(), u"BTN_Enter"_s);
+    SLobbyNews->Day.Tell(); // the map asks anew before the stage's answer comes
     ASSERT_TRUE(Until([&] { return lobby.ActivePlate() == stage && stage->IsResourcesLoadCompleted(); }));
 
     for (int fights = 0; fights < 5 && !(stage->PassNodalWindow() && stage->PassNodalWindow()->Visible()); ++fights) {

@@ -17,15 +17,18 @@ using namespace CONST_COMMON;
 using namespace CONST_NETWORK;
 
 namespace {
+constexpr Text StagePlate = u"TProcessorBattleScene";
+
 // Where the server lets the player in. Each reply but the city's begins with a result.
 constexpr struct {
     quint32 Packet;
     Text Class;
+    bool LeadsToStages = false; // and asks only while it is open
 } Scenes[] = {
     {PACKETID_SC_Enter_Town, u"TProcessorMainScene"},
-    {PACKETID_SC_Enter_WorldMap, u"TProcessorWorldMap"},
-    {PACKETID_SC_Enter_Hurdle, u"TProcessorBattleScene"},
-    {PACKETID_SC_Enter_KillHeros, u"TProcessorKillHeros"}, // a window
+    {PACKETID_SC_Enter_WorldMap, u"TProcessorWorldMap", true},
+    {PACKETID_SC_Enter_Hurdle, StagePlate},
+    {PACKETID_SC_Enter_KillHeros, u"TProcessorKillHeros", true}, // a window
     {PACKETID_SC_Enter_Tavern, u"TProcessorTavern"},
     {PACKETID_SC_Enter_Arena, u"TProcessorArena"},
     {PACKETID_SC_Enter_TreasureMap, u"TProcessorTreasureMap"},
@@ -111,6 +114,10 @@ void TProcessorLobby::PacketPerform_SC_Enter(TPacket& packet) {
         return;
     }
     if (feature) feature->LetIn(packet.Data());
+    // It has asked anew, as on each new day, while he was on his way into the stage that is open now.
+    if (scene->LeadsToStages && feature && !feature->Visible() && FProcessorPlateActive &&
+        FProcessorPlateActive == FeatureByName(StagePlate))
+        return;
     if (scene->Packet == PACKETID_SC_Enter_Town && FReturns > 0) {
         --FReturns; // he is there, or has gone on meanwhile
     } else {
