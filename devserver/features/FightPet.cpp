@@ -23,7 +23,6 @@ constexpr qsizetype HUNTERS = 3; // of the invented members
 
 // One beast, and what has been done to it. The clans' and the sealed one differ in their packets.
 struct TBeast {
-    static constexpr Text NAME = u"FightPet";
     quint32 Enemy = 0, Activity = 0, Guild = 0; // that has sealed it
     double Health = 0;
     bool Runs = false;              // until its end was told
@@ -39,9 +38,15 @@ struct TBeast {
         Damage[name] += damage;
     }
 };
-using THunter = TShare<TBeast>;
+// Both can run at the same time, and a player hunts in both.
+struct TClanBeast : TBeast {
+    static constexpr Text NAME = u"FightPet";
+};
+struct TSealedBeast : TBeast {
+    static constexpr Text NAME = u"SealedBeast";
+};
 
-quint32 Cooldown(const THunter& hunter) { return quint32(std::max<qint64>(0, hunter.DeadUntil - Now())); }
+quint32 Cooldown(const auto& hunter) { return quint32(std::max<qint64>(0, hunter.DeadUntil - Now())); }
 
 void Tell(const TBeast& beast) {
     const QString name = TableCells(u"Enemy"_s)[beast.Enemy][u"Name"_s];
@@ -73,7 +78,7 @@ void End(Player& player, const TBeast& beast) {
 }
 
 // A last blow of a player's own is told here, too: by then he has seen his fight begin.
-void Second(TBeast& beast) {
+template <class Beast> void Second(Beast& beast) {
     if (beast.Health <= 0) {
         beast.Runs = false;
         Tell(beast);
@@ -94,12 +99,11 @@ void Second(TBeast& beast) {
     Tell(beast);
 }
 
-void ComeIn(Player& player) {
-    const auto beast = THunter::Of(player).Event;
+void ComeIn(Player& player, const TBeast& beast) {
     player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});
-    Village::Join(player, beast.get());
-    Tell(*beast);
-    Schedule::Of(player).Set(player, beast->Activity, STATUS_ORGACTIVITY_Battle);
+    Village::Join(player, &beast);
+    Tell(beast);
+    Schedule::Of(player).Set(player, beast.Activity, STATUS_ORGACTIVITY_Battle);
 }
 
 TTeam Monster(const Player& player, const TBeast& beast) {
@@ -113,8 +117,8 @@ TTeam Monster(const Player& player, const TBeast& beast) {
 }
 
 // An inspired team hits harder; the first number of each step says by how many percent.
-void Attack(Player& player) {
-    THunter& hunter = THunter::Of(player);
+template <class Beast> void Attack(Player& player) {
+    auto& hunter = TShare<Beast>::Of(player);
     TBeast& beast = *hunter.Event;
     if (!beast.Runs || beast.Health <= 0) throw Refusal{Refusal::Failed};
     if (Cooldown(hunter) > 0) throw Refusal{Refusal::TooEarly};
@@ -135,8 +139,8 @@ void Attack(Player& player) {
     }
 }
 
-void Revive(Player& player) {
-    THunter& hunter = THunter::Of(player);
+template <class Beast> void Revive(Player& player) {
+    auto& hunter = TShare<Beast>::Of(player);
     if (Cooldown(hunter) == 0) throw Refusal{Refusal::Failed}; // he stands again by now
     player.Pay(BASEINFOINDEX_Gold, ConfigAt(FIGHTPET_REVIVECOST, hunter.Revived));
     ++hunter.Revived;
@@ -180,8 +184,8 @@ void CallBeast(Player& caller) {
     TellSeal(caller);
 }
 
-qint8 Inspire(Player& player) {
-    THunter& hunter = THunter::Of(player);
+template <class Beast> qint8 Inspire(Player& player) {
+    auto& hunter = TShare<Beast>::Of(player);
     if (hunter.Inspired >= Config(FIGHTPET_MORALEUP_POINT).Count()) throw Refusal{Refusal::NoMoreToday};
     player.Pay(BASEINFOINDEX_Gold, Config(FIGHTPET_MORALENUMBER).ToUInt());
     return qint8(++hunter.Inspired);
@@ -194,30 +198,31 @@ void AnswersFightPet(GameAnswers& answers) {
         const quint32 activity = TYPE_ORGACTIVITY_PELMOR + clan - 1;
         if (clan < 1 || clan > 3 || Schedule::Of(player).Status(activity) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_FightPet, Refusal::TooEarly);
-        const THunter& hunter = THunter::Join(player, TBeast::Fresh(ENEMY_Pelmor + clan - 1, activity), Second);
+        const auto& hunter =
+            TShare<TClanBeast>::Join(player, {TBeast::Fresh(ENEMY_Pelmor + clan - 1, activity)}, Second);
         connection.Send(
             PACKETID_SC_Enter_FightPet, 0,
             TFightPetEntry{qint16(hunter.Inspired), Cooldown(hunter), Config(FIGHTPET_DIECD).ToUInt(), hunter.Revived});
-        ComeIn(player);
+        ComeIn(player, *hunter.Event);
     });
     answers.Answer(PACKETID_CS_Enter_OrganizeBossStage, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_AnimalSeal) != STATUS_ORGACTIVITY_Battle)
             return connection.Send(PACKETID_SC_Enter_OrganizeBossStage, Refusal::TooEarly);
-        const THunter& hunter = THunter::Join(
-            player, TBeast::Fresh(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal, TGuildMember::Of(player).Guild), Second);
+        const auto& hunter = TShare<TSealedBeast>::Join(
+            player, {TBeast::Fresh(ENEMY_Sealed, TYPE_ORGACTIVITY_AnimalSeal, TGuildMember::Of(player).Guild)}, Second);
         connection.Send(PACKETID_SC_Enter_OrganizeBossStage, 0,
                         TAnimalSealEntry{hunter.Inspired, Cooldown(hunter), Config(FIGHTPET_DIECD).ToUInt(),
                                          hunter.Revived, !PaysToday(player, FallOf(ENEMY_Sealed))});
-        ComeIn(player);
+        ComeIn(player, *hunter.Event);
     });
     On(answers, GuildSealPanel, SealOf);
     On(answers, GuildSealApply, SignUp);
     On(answers, GuildSealCall, CallBeast);
-    On(answers, FightPetFight, Attack);
-    On(answers, AnimalSealFight, Attack);
-    On(answers, FightPetResurrection, Revive);
-    On(answers, AnimalSealResurrection, Revive);
-    On(answers, FightPetInspire, Inspire);
-    On(answers, AnimalSealInspire, [](Player& player) { Inspire(player); });
+    On(answers, FightPetFight, Attack<TClanBeast>);
+    On(answers, AnimalSealFight, Attack<TSealedBeast>);
+    On(answers, FightPetResurrection, Revive<TClanBeast>);
+    On(answers, AnimalSealResurrection, Revive<TSealedBeast>);
+    On(answers, FightPetInspire, Inspire<TClanBeast>);
+    On(answers, AnimalSealInspire, [](Player& player) { Inspire<TSealedBeast>(player); });
 }

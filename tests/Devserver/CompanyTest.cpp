@@ -516,8 +516,9 @@ TEST_F(CompanyTest, ACaptainStaysWhenWhoFollowsHimIsLeaving) {
 
 TEST_F(CompanyTest, ABeastIsOneForAllAndPaysAlsoWhoHasLeft) {
     Guest ana(Servers, u"ana"_s);
-    auto rui = std::make_unique<Guest>(Servers, u"rui"_s), eva = std::make_unique<Guest>(Servers, u"eva"_s);
-    const TRolePacket second = ana.Meet(), third = ana.Meet();
+    auto rui = std::make_unique<Guest>(Servers, u"rui"_s), eva = std::make_unique<Guest>(Servers, u"eva"_s),
+         lia = std::make_unique<Guest>(Servers, u"lia"_s);
+    const TRolePacket second = ana.Meet(), third = ana.Meet(), fourth = ana.Meet();
     const auto enter = [](Guest& player) {
         player.Ask(PACKETID_CS_Enter_FightPet, quint8(1));
         player.Hear(PACKETID_SC_Enter_FightPet);
@@ -527,19 +528,27 @@ TEST_F(CompanyTest, ABeastIsOneForAllAndPaysAlsoWhoHasLeft) {
         player.Ask(FightPetFight.Asks);
         return player.Hear<quint32>(FightPetFight.Answers) == 0;
     };
+    const auto goToSealedBeast = [](Guest& guest, Player& player) {
+        using namespace CONST_ORGANIZATION;
+        Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_AnimalSeal, STATUS_ORGACTIVITY_Battle);
+        guest.Ask(PACKETID_CS_Enter_OrganizeBossStage);
+        EXPECT_EQ(guest.Hear<quint32>(PACKETID_SC_Enter_OrganizeBossStage), 0);
+    };
     enter(ana);
-    for (const auto& [guest, role] : {std::pair(&rui, second), {&eva, third}}) {
+    for (const auto& [guest, role] : {std::pair(&rui, second), {&eva, third}, {&lia, fourth}}) {
         enter(**guest);
         EXPECT_EQ(ana.Meet().Identifier1, role.Identifier1);
         EXPECT_TRUE(fight(**guest));
         ana.HearOf(role.RoleName, PACKETID_SC_FightPet_RankUpdate);
         if (guest == &rui) rui.reset(); // his game is killed
-        else World::Here().BeginAnew(u"eva"_s);
+        else if (guest == &eva) World::Here().BeginAnew(u"eva"_s);
+        else goToSealedBeast(*lia, World::Here().Named(u"lia"_s));
         EXPECT_EQ(ana.Hear<TFriendKey>(PACKETID_SC_LOBBY_Town_RemoveRole).Identifier1, role.Identifier1);
     }
     while (fight(ana)) World::Here().Skip(MINUTE); // she may have fallen
     ana.Hear(PACKETID_SC_FightPet_GameOver);
-    for (const QString& account : {u"ana"_s, u"rui"_s}) EXPECT_EQ(Prizes(account), 1) << account.toStdString();
+    for (const QString& account : {u"ana"_s, u"rui"_s, u"lia"_s})
+        EXPECT_EQ(Prizes(account), 1) << account.toStdString();
 }
 
 TEST_F(CompanyTest, OtherGuildsSendWhomHeBeatsEverySecondTime) {

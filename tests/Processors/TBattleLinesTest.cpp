@@ -201,6 +201,7 @@ TEST_F(TBattleLinesTest, WavesOfTheLeagueLeadToItsWindowAndBack) {
     send(&TGroupBattleStage::SetGroupBattleReward, Body(qint8(0), qint16(1), result));
     ASSERT_TRUE(Until([&] { return End(); })); // the duel is played to its end
     Run();
+    EXPECT_FALSE(scene.Child(u"BTN_Skip"_s)->Visible());
     EXPECT_EQ(EndText(u"MC_Player0/TF_Reward"_s), u"EXP: 1200\tPrata: 5000"_s);
     EXPECT_FALSE(EndPart(u"MC_Player1"_s).Visible());
     EXPECT_FALSE(EndPart(u"MC_Player0/btn_left"_s).Visible());
@@ -218,6 +219,7 @@ TEST_F(TBattleLinesTest, WavesOfTheLeagueLeadToItsWindowAndBack) {
     send(&TGroupBattleStage::SetGroupBattleInfor, Body(qint16(900)));
     send(&TGroupBattleStage::SetGroupBattleInfor,
          Body(qint16(1), TLeagueDuel{}, TBytes{Duel(u"Ana"_s, u"Kappa"_s, OTHER)}));
+    EXPECT_TRUE(scene.Child(u"BTN_Skip"_s)->Visible());
     send(&TGroupBattleStage::SetGroupBattleReward, Body(qint8(1), qint16(0)));
     ASSERT_TRUE(Until([&] { return End(); }));
     EXPECT_EQ(scene.PartAs<TextField>(u"MC_Report/TF_FightReport_0"_s)->Text(),

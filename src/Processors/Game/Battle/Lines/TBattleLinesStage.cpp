@@ -188,6 +188,7 @@ void TBattleLinesStage::CheckEndFight(TBattleLine* line) {
 void TBattleLinesStage::EndFight() {
     if (!FTurnReports.value(FTurnReportIndex).isEmpty()) return StartFight();
     FIsInFight = false;
+    FWindow->End();
     ShowEnd();
 }
 

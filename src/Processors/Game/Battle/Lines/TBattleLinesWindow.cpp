@@ -60,6 +60,11 @@ void TBattleLinesWindow::Reset() {
     for (auto* seats : {&FPlayers, &FEnemies})
         for (TSeat& seat : *seats) seat.FightStatus = FightStatus_Waiting;
     UpdataReport();
+    if (FScene) FSkip->SetVisible(true);
+}
+
+void TBattleLinesWindow::End() {
+    if (FScene) FSkip->SetVisible(false);
 }
 
 void TBattleLinesWindow::SetPlayerHead(const QList<quint32>& players, const QList<quint32>& enemies,

@@ -21,6 +21,7 @@ public:
     virtual void SetScene(TimelineClip* scene);
 
     void Reset(); // for a new battle
+    void End();   // there is nothing left to skip
     // Pictures by seat, 0 for an empty one, and the ground behind the duels.
     virtual void SetPlayerHead(const QList<quint32>& players, const QList<quint32>& enemies, quint32 background);
     // FightStatus_*, of one seat on each side; there may be no such seat.
