@@ -268,9 +268,10 @@ private:
         if (FPlayer->Level() < MissionRow(mission)[u"Level"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
         if (TPlays::Of(*FPlayer).Left <= 0) throw Refusal{Refusal::NoMoreToday};
     }
-    // Those of the others, who grow with him.
+    // Those of the others, who grow with him. Nobody calls him to a mission that isn't open to him.
     QList<TLeagueRoom> Open() const {
-        return {Made(201, 1, {}, {0, 3}, TEMPER_Generous), Made(202, 2, LockedPassword, {1}, TEMPER_Strict),
+        const quint32 hard = FPlayer->Level() < MissionRow(2)[u"Level"_s].toUInt() ? 1 : 2;
+        return {Made(201, 1, {}, {0, 3}, TEMPER_Generous), Made(202, hard, LockedPassword, {1}, TEMPER_Strict),
                 Made(203, 1, {}, {2, 4, 5}, TEMPER_Generous)};
     }
     TLeagueRoom Made(quint32 number, quint32 mission, const QString& password, const QList<int>& members,

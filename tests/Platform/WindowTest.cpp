@@ -137,6 +137,42 @@ TEST_F(WindowTest, ThePointerReachesTheStageAndItsMenus) {
     EXPECT_EQ(chosen, u"a"_s);
 }
 
+TEST_F(WindowTest, ADoubleClickIsForWhatItBeganOn) {
+    Window window(TheStage());
+    window.resize(1250, 650);
+    window.show();
+    const auto add = [this] {
+        const auto button = Create<DisplayContainer>();
+        button->Graphics().BeginFill(Qt::red);
+        button->Graphics().DrawRect(300, 300, 100, 30);
+        button->SetButtonMode(true);
+        button->On<&WindowTest::Note>(Pointer::Click, this);
+        TheStage().AddChild(button);
+        return button;
+    };
+    const auto click = [&](quint64 time) {
+        for (const auto type : {QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+            QMouseEvent event(type, {350, 315}, window.mapToGlobal(QPointF(350, 315)), Qt::LeftButton, Qt::LeftButton,
+                              {});
+            event.setTimestamp(time);
+            QCoreApplication::sendEvent(&window, &event);
+        }
+        return Take().size();
+    };
+    const auto below = add();
+    EXPECT_EQ(click(1000), 1);
+    EXPECT_EQ(click(1150), 1);
+    const auto question = add(); // which the click has opened
+    EXPECT_EQ(click(1300), 0);
+    EXPECT_EQ(click(2000), 1);
+    question->SetVisible(false);
+    EXPECT_EQ(click(2150), 0);
+    EXPECT_EQ(click(3000), 1);
+    below->RemoveFromParent(); // a list that is made anew goes on
+    add();
+    EXPECT_EQ(click(3150), 1);
+}
+
 TEST_F(WindowTest, EntersAndLeavesTheFullScreen) {
     Window window(TheStage());
     window.show();

@@ -12,6 +12,7 @@
 #include <QKeyEvent>
 #include <QPainter>
 #include <QScreen>
+#include <QStyleHints>
 
 #include <cmath>
 
@@ -177,11 +178,26 @@ void Window::mouseMoveEvent(QMouseEvent* event) {
     ShowCursor();
 }
 
+// Who clicks twice means one thing, not what has opened over it or stands in its place since: that may cost something.
+bool Window::GoesAstray(const QMouseEvent& press) {
+    const QStyleHints& habits = *QGuiApplication::styleHints();
+    DisplayNode* under = FStage.NodeUnder(StagePoint(press));
+    if (!under) under = &FStage;
+    const bool twice = press.timestamp() - FPressedTime < quint64(habits.mouseDoubleClickInterval()) &&
+                       (press.position() - FPressedPoint).manhattanLength() <= habits.mouseDoubleClickDistance();
+    if (twice && FPressed && FPressed->GetStage() && !under->IsInside(FPressed.Get())) return true;
+    while (under && !under->ButtonMode() && !under->HasListener(Pointer::Click)) under = under->Parent();
+    FPressed = under;
+    FPressedPoint = press.position();
+    FPressedTime = press.timestamp();
+    return false;
+}
+
 void Window::mousePressEvent(QMouseEvent* event) {
     const QPointF point = StagePoint(*event);
     if (!InSight(FStage, point)) return;
     Device::SetPointsWithFinger(event->deviceType() == QInputDevice::DeviceType::TouchScreen);
-    if (event->button() == Qt::LeftButton) FStage.PointerDown(point, ModifiersOf(*event));
+    if (event->button() == Qt::LeftButton && !GoesAstray(*event)) FStage.PointerDown(point, ModifiersOf(*event));
     if (event->button() != Qt::RightButton) return;
     CloseMenu();
     FMenu = MenuPanel::Open(FStage, point).Get();

@@ -6,6 +6,7 @@
 #include <QRasterWindow>
 #include <QTransform>
 
+class DisplayNode;
 class MenuPanel;
 class Stage;
 class TextField;
@@ -41,6 +42,7 @@ private:
     QSize PixelSize() const;
     QTransform ToDevice() const; // where the stage shows, in pixels
     QPointF StagePoint(const QSinglePointEvent& event) const;
+    bool GoesAstray(const QMouseEvent& press);
     bool IsFullScreen() const { return windowStates() & Qt::WindowFullScreen; }
     void StateSettled();
     void CloseMenu();
@@ -52,6 +54,9 @@ private:
 
     Stage& FStage;
     Weak<MenuPanel> FMenu;
+    Weak<DisplayNode> FPressed; // the last thing that can be clicked, and where and when it was pressed
+    QPointF FPressedPoint;
+    quint64 FPressedTime = 0;
     Ref<TextField> FComposed; // shows what an input method has not handed over yet
     double FNextFrame = 0;    // when it is due
     Clock::Handle FSettling = 0;

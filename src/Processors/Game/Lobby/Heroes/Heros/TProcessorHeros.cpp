@@ -122,6 +122,7 @@ void TProcessorHeros::InheritOnClick() { FWindowExpInherit->Open(FCharacter->Her
 void TProcessorHeros::ProcessorOnExchange(quint32 first, quint32 second) {
     FIsOneKeySwap = true;
     SNetworkCore->PacketSend(PACKETID_CS_Heros_OneKeySwap, first, second);
+    FWindowOneKeySwap->Open(FCharacter->Heros); // a second click would swap them back
 }
 void TProcessorHeros::ProcessorOnInherit(quint32 from, quint32 to) {
     const auto giver = FCharacter->Heros.GetHeroByIdentifier(from), heir = FCharacter->Heros.GetHeroByIdentifier(to);
