@@ -1,8 +1,13 @@
 #include "devserver/GoldEvents.h"
 
 namespace {
-std::map<QString, std::function<void(Player&, quint32)>>& Listeners() {
-    static std::map<QString, std::function<void(Player&, quint32)>> listeners; // by feature
+using TListeners = std::map<QString, std::function<void(Player&, quint32)>>; // by feature
+TListeners& Buying() {
+    static TListeners listeners;
+    return listeners;
+}
+TListeners& Spending() {
+    static TListeners listeners;
     return listeners;
 }
 } // namespace
@@ -23,9 +28,17 @@ void Give(Player& player, const TInventories& goods) {
 }
 
 void WhenGoldIsBought(const QString& feature, std::function<void(Player&, quint32)> hears) {
-    Listeners()[feature] = std::move(hears);
+    Buying()[feature] = std::move(hears);
 }
 
 void TellGoldBought(Player& player, quint32 gold) {
-    for (const auto& [feature, hears] : Listeners()) hears(player, gold);
+    for (const auto& [feature, hears] : Buying()) hears(player, gold);
+}
+
+void WhenGoldIsSpent(const QString& feature, std::function<void(Player&, quint32)> hears) {
+    Spending()[feature] = std::move(hears);
+}
+
+void TellGoldSpent(Player& player, quint32 gold) {
+    for (const auto& [feature, hears] : Spending()) hears(player, gold);
 }

@@ -6,6 +6,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Forge.h"
+#include "devserver/GoldEvents.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
@@ -473,8 +474,10 @@ quint64 Player::Amount(quint32 index) const {
 void Player::Pay(quint32 index, quint64 price) {
     const quint64 amount = Amount(index);
     if (amount < price) throw Refusal{LackOf(index)};
-    if (index == BASEINFOINDEX_Gold) Spent += quint32(price);
     Set(index, amount - price);
+    if (index != BASEINFOINDEX_Gold || price == 0) return;
+    Spent += quint32(price);
+    TellGoldSpent(*this, quint32(price));
 }
 
 // Silver is the one number of two words, the higher one first.

@@ -1,4 +1,5 @@
 #include "Logics/Vip/TConsumeVipData.h"
+#include "devserver/GoldEvents.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -56,6 +57,8 @@ TConsumeVipPacket Describe(Player& player) {
     return packet;
 }
 
+void TellConsumed(Player& player) { player.Send(PACKETID_SC_ConsumeVip_InfoRet, Describe(player)); }
+
 void Award(Player& player, const TChoice& award) {
     TConsumed& state = TConsumed::Of(player);
     const quint32 level = award.Kind == AWARD_Daily ? LevelOf(player) : award.Level;
@@ -78,9 +81,10 @@ void Buy(Player& player, const TChoice& wanted) {
 } // namespace
 
 void AnswersConsumeVip(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_ConsumeVip_InfoReq, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_ConsumeVip_InfoRet, Describe(Player::Of(connection)));
-    });
+    answers.Answer(PACKETID_CS_ConsumeVip_InfoReq,
+                   [](GamePlayer& connection) { TellConsumed(Player::Of(connection)); });
+    // He may have reached a level.
+    WhenGoldIsSpent(u"ConsumeVip"_s, [](Player& player, quint32) { TellConsumed(player); });
     On(answers, Exchange<TChoice>{PACKETID_CS_ConsumeVip_AwardReq, PACKETID_SC_ConsumeVip_AwardRet}, Award);
     On(answers, Exchange<TChoice>{PACKETID_CS_ConsumeVip_BuyReq, PACKETID_SC_ConsumeVip_BuyRet}, Buy);
 }

@@ -2,6 +2,7 @@
 #include "Logics/NewActivity/TRankEvents.h"
 #include "Resources/Strings/STRING_RANKEVENT.h"
 #include "devserver/EventWeeks.h"
+#include "devserver/GoldEvents.h"
 #include "devserver/game/On.h"
 
 #include <ranges>
@@ -76,6 +77,12 @@ TPerRewards Rewards(Player& player, const TRanked& event) {
     return rewards;
 }
 
+// The event's button glows once he has reached something.
+void TellScore(Player& player, const TRanked& event) {
+    if (std::ranges::any_of(Rewards(player, event).PerRewardList, &TPerReward::CanGet))
+        player.Send(event.Replies + 4, event.Score(player));
+}
+
 void Take(Player& player, const TRanked& event, qint32 identify) {
     const auto rewards = Rewards(player, event).PerRewardList;
     const auto reward = std::ranges::find(rewards, identify, &TPerReward::Identify);
@@ -129,7 +136,11 @@ TConsumeRank Expenses(Player& player) {
 void AnswersRankEvents(GameAnswers& answers) {
     for (const TRanked* event : {&RECHARGE, &CONSUME}) {
         EachWeek(
-            answers, event->Name, [=](Player& player, quint32 end) { player.Send(event->Replies + 2, quint8(1), end); },
+            answers, event->Name,
+            [=](Player& player, quint32 end) {
+                player.Send(event->Replies + 2, quint8(1), end);
+                TellScore(player, *event);
+            },
             [=](Player& player) { End(player, *event); });
         answers.Answer(event->Requests + 1, [=](GamePlayer& connection) {
             connection.Send(event->Replies + 1, 0, Rewards(Player::Of(connection), *event));
@@ -137,6 +148,8 @@ void AnswersRankEvents(GameAnswers& answers) {
         On(answers, Exchange<qint32>{event->Requests + 3, event->Replies + 3},
            [=](Player& player, qint32 identify) { Take(player, *event, identify); });
     }
+    WhenGoldIsBought(RECHARGE.Name, [](Player& player, quint32) { TellScore(player, RECHARGE); });
+    WhenGoldIsSpent(CONSUME.Name, [](Player& player, quint32) { TellScore(player, CONSUME); });
     answers.Answer(PACKETID_CS_RechargeRank_LoadInfoReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_RechargeRank_LoadInfoRet, 0, Recharges(Player::Of(connection)));
     });

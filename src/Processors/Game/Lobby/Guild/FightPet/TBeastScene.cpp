@@ -40,7 +40,7 @@ void TBeastScene::SkinDispatch(const Skin& skin) {
     for (int i = 0; i < CAPACITY_Ranking; ++i) FRanks += skin.In(u"mc_Ranking/MC_Row_"_s, i);
     skin.Text(u"mc_Ranking/TF_Own"_s, FOwnDamage);
     skin.Text(u"mc_Inspire/TF_Inspired"_s, FInspired);
-    skin.Button<&TBeastScene::ButtonInspireOnClick>(u"mc_Inspire/Btn_Inspire"_s);
+    skin.Button<&TBeastScene::ButtonInspireOnClick>(u"mc_Inspire/Btn_Inspire"_s, FInspire);
     skin.Text(u"mc_Inspire/TF_Coin"_s, FCoin);
     skin.Clip(u"mc_EndReward"_s, FEndReward);
     skin.Button<&TBeastScene::ButtonCloseOnClick>(u"mc_EndReward/Btn_Close"_s);
@@ -79,6 +79,7 @@ void TBeastScene::UpdateUI() {
         FRanks[i].Text(u"TF_Damage"_s)->SetText(there ? data.TopTenRank[i].Damage.ToString() : QString());
     }
     FOwnDamage->SetText(data.MainPlayerDamage.ToString());
+    FInspire.SetEnabled(bool(FMonster));
     FInspired->SetText(data.InspireCount > 0 ? Bonuses().join(u"  ") : QString(STRING_NotInspired));
     if (IsHere()) UpdateReturnHomePanel(FTitle, FORMAT_Players.Arg(data.AllplayerCount));
 }

@@ -65,5 +65,6 @@ private:
     TUIGaugeHorizontal FHealth;
     Ptr<TimelineClip> FMonsterPanel;
     Ptr<TextField> FName, FHealthText, FOwnDamage, FInspired;
+    TUIButton FInspire; // while there is a beast
     QList<Skin> FRanks;
 };
