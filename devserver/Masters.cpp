@@ -19,7 +19,8 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 FullHouse = 68, NotFree = 69; // of content/tables/ErrorCode.txt
-constexpr quint32 SECONDS_Attack = 300, SECONDS_Work = 8 * HOUR, PLAYERS_Shown = 12, LOG_Longest = 20;
+constexpr quint32 SECONDS_Attack = 300, SECONDS_Peace = 8 * HOUR, SECONDS_Work = 8 * HOUR;
+constexpr quint32 PLAYERS_Shown = 12, LOG_Longest = 20;
 constexpr quint32 LEVEL_Open = 15;
 
 struct TMastery {
@@ -97,7 +98,7 @@ struct TTurn {
         Self.Identity = Self.DiscipleList.isEmpty() ? IDENTITY_Freedom : IDENTITY_Master;
         Self.MasterID0 = Self.MasterID1 = Self.MasterLevel = Self.MasterHeroID = 0;
         Self.MasterName = Self.MasterGuildName = QString();
-        State.Attacked = Now(); // nobody else comes at once
+        State.Attacked = Now() + SECONDS_Peace; // he has fought or paid for it
     }
     void Serve(const TRivalPlayer& master) {
         Self.Identity = IDENTITY_Disciple;
@@ -130,18 +131,27 @@ struct TTurn {
     // Somebody comes by night, when the heroes are tired: he wins three times of four.
     void Attack() {
         if (State.Attacked == 0) State.Attacked = Now();
-        if (Self.Identity != IDENTITY_Freedom || Now() - State.Attacked < SECONDS_Attack) return;
+        if (Self.Identity != IDENTITY_Freedom || Now() < State.Attacked + SECONDS_Attack) return;
         State.Attacked = Now();
         const TRivalPlayer attacker = Rivals()[State.Attacked % 4];
         TTeam own = TeamOf(Who);
         for (TFighter& fighter : own.Fighters) fighter.Wounds = fighter.Health / 6;
-        if (BattleWon(*FightBattle(TeamOf(attacker), own, State.Attacked))) Serve(attacker);
+        if (!BattleWon(*FightBattle(TeamOf(attacker), own, State.Attacked))) return;
+        Serve(attacker);
+        SendLetter(Who, attacker.Name, u"Mestres"_s, u"Cheguei de surpresa e venci: agora você aprende comigo."_s);
     }
 
     void SendAll() {
-        if (Self.MasterID1 && !Acquaintance(Who, Self.MasterID1).Identifier) SetFree(); // he has begun anew
+        if (Self.MasterID1) {
+            const TRivalPlayer master = Acquaintance(Who, Self.MasterID1);
+            if (master.Identifier) Self.MasterName = master.Name; // he may have another one by now
+            else SetFree();                                       // he has begun anew
+        }
         Attack();
-        for (TDisciple& disciple : Self.DiscipleList) Work(disciple);
+        for (TDisciple& disciple : Self.DiscipleList) {
+            if (const auto other = Other(disciple.DiscipleID1)) disciple.DiscipleName = other->Who.Character.NickName;
+            Work(disciple);
+        }
         Send(PACKETID_SC_Mentorship_LoadBaseDataRet, Self);
         SendLog();
     }

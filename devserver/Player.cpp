@@ -110,6 +110,7 @@ void Player::Fields(FieldVisitor& v) {
     v("Character", Character)("HeroSouls", Character.HeroSouls)("KingSouls", Character.KingSouls)("Heros", Heros);
     v("Pet", Pet)("Items", Items)("Progress", Progress)("Counters", Counters)("Day", Day)("RestedUntil", FRestedUntil);
     v("Recharged", Recharged)("Spent", Spent)("Beginner", Beginner)("JoinedAt", JoinedAt)("Online", FOnline);
+    v("FormerNames", FormerNames);
 }
 
 namespace {

@@ -114,7 +114,8 @@ Player* World::Numbered(quint32 number) {
 
 Player* World::Called(const QString& name) {
     for (auto& [account, player] : FPlayers)
-        if (!player.Heros.isEmpty() && player.Character.NickName.compare(name, Qt::CaseInsensitive) == 0)
+        if (!player.Heros.isEmpty() && (player.Character.NickName.compare(name, Qt::CaseInsensitive) == 0 ||
+                                        player.FormerNames.contains(name, Qt::CaseInsensitive)))
             return &player;
     return nullptr;
 }

@@ -18,9 +18,9 @@ public:
 
     Player& Named(const QString& account);
     std::map<QString, Player>& Players() { return FPlayers; }
-    Player* Numbered(quint32 number); // of those who have a character; or none
-    Player* Called(const QString& name);
-    quint32 NewNumber(); // for another one; nobody else has it, or has ever had it
+    Player* Numbered(quint32 number);    // of those who have a character; or none
+    Player* Called(const QString& name); // now or formerly
+    quint32 NewNumber();                 // for another one; nobody else has it, or has ever had it
 
     // What a feature keeps for all players together, made on first use. It lasts as long as the world does.
     template <class T> T& Shared(const QString& name) {

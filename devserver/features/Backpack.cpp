@@ -60,10 +60,12 @@ QList<TRewardPacket> Use(Player& player, const TUseApplianceRequest& request) {
     const quint32 amount = row[u"FunctionValue"_s].toUInt() * quantity;
     QList<TRewardPacket> gained;
     switch (row[u"MinorType"_s].toUInt()) {
-    case CATEGORYSECOND_ChangeName:
-        CheckName(request.Text.trimmed());
-        player.Character.NickName = request.Text.trimmed();
+    case CATEGORYSECOND_ChangeName: {
+        const QString name = request.Text.trimmed();
+        if (!player.FormerNames.removeOne(name)) CheckName(name); // one of his own he can have again
+        player.FormerNames += std::exchange(player.Character.NickName, name);
         break;
+    }
     case CATEGORYSECOND_BagExtend:
         player.Items.Capacity += amount;
         break;

@@ -17,8 +17,6 @@ using namespace CONST_FRIEND;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint32 PLAYER_Unknown = 83; // of content/tables/ErrorCode.txt
-
 struct TFriendLists {
     QMap<quint32, quint32> Types; // by their numbers
     QSet<quint32> Given, Taken;   // vitality, today
@@ -180,7 +178,7 @@ void AnswersFriends(GameAnswers& answers) {
         player.Send(PACKETID_SC_Friend_FriendState, 0, states);
     });
     On(answers, FriendInquiry, [](Player&, const QString& name) {
-        TFriendFound found{PLAYER_Unknown, {}};
+        TFriendFound found{Refusal::NobodyCalledSo, {}};
         found.Player.Identifier1 = NumberOf(name);
         if (found.Player.Identifier1) found.Result = 0;
         return found;

@@ -1,7 +1,9 @@
 #include "Logics/Mails/MailPackets.h"
+#include "Resources/Strings/STRING_BUGCOMMIT.h"
 #include "Resources/Strings/STRING_MAIL.h"
 #include "devserver/Deeds.h"
 #include "devserver/Letters.h"
+#include "devserver/Strangers.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -60,13 +62,20 @@ struct TMailbox : TLetters {
 };
 
 // To whoever plays here. All others are kind, and answer.
-void Send(Player& player, const TMailSend& mail) {
-    player.Send(PACKETID_SC_Mail_SendMailRep, 0,
-                TMailbox::Of(player).Add(TMail::TYPE_Sentbox, mail.Name, mail.Subject, mail.Detail));
+TMailLetter Send(Player& player, const TMailSend& mail) {
+    TMailbox& mailbox = TMailbox::Of(player);
+    Player* const real = World::Here().Called(mail.Name);
+    const auto isFromHim = [&](const TMailLetter& letter) {
+        return letter.Type == TMail::TYPE_Inbox && letter.Name == mail.Name;
+    };
+    if (!real && !InventedNumber(mail.Name) && mail.Name != STRING_BUGCOMMIT::STRING_Masters &&
+        std::ranges::none_of(mailbox.All, isFromHim))
+        throw Refusal{Refusal::NobodyCalledSo};
+    const TMailLetter sent = mailbox.Add(TMail::TYPE_Sentbox, mail.Name, mail.Subject, mail.Detail);
     Did(player, DEED_Letter);
-    if (Player* real = World::Here().Called(mail.Name))
-        return SendLetter(*real, player.Character.NickName, mail.Subject, mail.Detail);
-    SendLetter(player, mail.Name, STRING_MAIL::SubjectOfAnswer(mail.Subject), u"Recebi a sua carta!"_s);
+    if (real) SendLetter(*real, player.Character.NickName, mail.Subject, mail.Detail);
+    else SendLetter(player, mail.Name, STRING_MAIL::SubjectOfAnswer(mail.Subject), u"Recebi a sua carta!"_s);
+    return sent;
 }
 
 void TakeAttachments(Player& player, const TMailKeys& letters) {
@@ -105,9 +114,9 @@ void AnswersMail(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Mail_InitDataReq, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Mail_InitDataRep, 0, TLetters(TMailbox::Of(Player::Of(connection))));
     });
-    answers.Answer<TMailSend>(MailSend.Asks, [](GamePlayer& connection, const TMailSend& mail) {
-        Send(Player::Of(connection),
-             {mail.Name.left(LETTER_Name), mail.Subject.left(LETTER_Subject), mail.Detail.left(LETTER_Detail)});
+    On(answers, MailSend, [](Player& player, const TMailSend& mail) {
+        return Send(player,
+                    {mail.Name.left(LETTER_Name), mail.Subject.left(LETTER_Subject), mail.Detail.left(LETTER_Detail)});
     });
     answers.Answer<TMailRead>(PACKETID_CS_Mail_FirstReadMailReq, [](GamePlayer& connection, const TMailRead& read) {
         if (TMailLetter* letter = TMailbox::Of(Player::Of(connection)).Find(read.Type, read.Key)) letter->HasRead = 1;

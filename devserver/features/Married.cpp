@@ -185,7 +185,11 @@ const TMarriedInfo& HomeOf(Player& player) {
     if (home.LandName.isEmpty()) home.LandName = u"Lar de %1"_s.arg(name);
     EndCourtship(player);
     if (marriage.PartyAt != 0 && Seconds() >= marriage.PartyAt) Celebrate(player);
-    if (marriage.IsMarried() || marriage.IsPending()) return home;
+    if (marriage.IsMarried() || marriage.IsPending()) {
+        home.Host = FriendName(home.User1); // either may have another name by now
+        home.Hostess = FriendName(home.User2);
+        return home;
+    }
     TFriendKey suitor;
     suitor.Identifier1 = FRIEND_First + 2;
     if (std::exchange(marriage.IsCourted, false))

@@ -1,6 +1,7 @@
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
+#include "devserver/Announce.h"
 #include "devserver/Ladders.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/World.h"
@@ -154,6 +155,22 @@ void ComeIn(Player& player, TWar& war) {
     Village::Tell(&war, PACKETID_SC_OrganizationWar_AddNewRoleRet, come + QList{own});
 }
 
+// He signs up his whole guild.
+void SignUp(Player& player) {
+    for (auto& [account, member] : World::Here().Players()) {
+        if (&member != &player &&
+            (member.Heros.isEmpty() || member.Level() < Schedule::LEVEL_Events || !AreInOneGuild(member, player)))
+            continue;
+        Schedule& schedule = Schedule::Of(member);
+        if (schedule.Status(TYPE_ORGACTIVITY_BRINDELBATTLE) != STATUS_ORGACTIVITY_SignUp) continue;
+        schedule.Set(member, TYPE_ORGACTIVITY_BRINDELBATTLE, STATUS_ORGACTIVITY_Added);
+        schedule.SetLater(member, TYPE_ORGACTIVITY_BRINDELBATTLE, STATUS_ORGACTIVITY_Battle, TIME_SignUp);
+        if (member.Connection)
+            Announce(*member.Connection, u"%1 inscreveu a guilda na guerra. Ela já começa: entre pela Agenda!"_s.arg(
+                                             player.Character.NickName));
+    }
+}
+
 TWarCommand Command(Player& player, const TWarCommand& command) {
     TWar& war = *TSoldier::Of(player).Event;
     Schedule& schedule = Schedule::Of(player);
@@ -166,8 +183,7 @@ TWarCommand Command(Player& player, const TWarCommand& command) {
     case CommandID_SignUp:
         if (OwnGuild(player).OrgId == 0) throw Refusal{Refusal::Failed};
         if (status != STATUS_ORGACTIVITY_SignUp) throw Refusal{Refusal::TooEarly};
-        schedule.Set(player, TYPE_ORGACTIVITY_BRINDELBATTLE, STATUS_ORGACTIVITY_Added);
-        schedule.SetLater(player, TYPE_ORGACTIVITY_BRINDELBATTLE, STATUS_ORGACTIVITY_Battle, TIME_SignUp);
+        SignUp(player);
         return {command.Command, STATUS_ORGACTIVITY_Added};
     case CommandID_SignUpInfor:
         return {command.Command, status == STATUS_ORGACTIVITY_Added};

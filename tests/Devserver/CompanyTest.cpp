@@ -10,6 +10,7 @@
 #include "Processors/Game/Lobby/Guild/FightPet/FightPetPackets.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
+#include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
@@ -226,6 +227,20 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     EXPECT_EQ(letter(ana).Name, second.RoleName);
     rui.Ask(PickRoses.Asks, TPickRoses{{}, {0}});
     EXPECT_GT(ana.Hear<TMarriedInfo>(MarriedInfo.Answers).Charm, 0); // it is the couple's
+}
+
+TEST_F(CompanyTest, LettersFindWhoHasAnotherNameAndNobodyElseAnswersThem) {
+    constexpr quint32 seal = 14100005;
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const QString before = rui.Meet().RoleName;
+    World::Here().Named(u"ana"_s).Give(seal);
+    ana.Ask(BagUse.Asks, TUseApplianceRequest{.IDTemplate = seal, .Quantity = 1, .Text = u"Kaede"_s});
+    ana.Hear(BagUse.Answers);
+    rui.Ask(MailSend.Asks, TMailSend{before, u"Treino"_s, u"Amanhã?"_s});
+    ana.Hear(PACKETID_SC_Mail_MailRecNtf);
+    rui.Hear(MailSend.Answers);
+    rui.Ask(MailSend.Asks, TMailSend{u"Ninguém"_s, u"Treino"_s, u"Amanhã?"_s});
+    EXPECT_EQ(rui.Hear<quint32>(MailSend.Answers), Refusal::NobodyCalledSo);
 }
 
 TEST_F(CompanyTest, ARingWithoutAYesComesBack) {
