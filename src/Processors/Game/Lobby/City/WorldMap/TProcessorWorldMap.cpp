@@ -194,6 +194,9 @@ void TProcessorWorldMap::Enter(ByteBuffer& reply) {
 void TProcessorWorldMap::Unmount() {
     TProcessorLobbyPlate::Unmount();
     PlayMovies(false);
+    if (!FIsInit || FFirstTime) return; // the answer of a day that begins while it is open opens it anew, as it is
+    FNodalChoose->HideScene();
+    FCampChoose->SetVisible(false);
 }
 
 void TProcessorWorldMap::MountPerform(ByteBuffer& arguments) {
@@ -205,10 +208,7 @@ void TProcessorWorldMap::MountPerform(ByteBuffer& arguments) {
     const bool again = !std::exchange(FFirstTime, false);
     if (FTargetCity == 0) StandAtHome();
     WaitGoto();
-    if (again) {
-        FNodalChoose->HideScene();
-        FCampChoose->SetVisible(false);
-    } else if (const auto head = FRole->PartAs<TimelineClip>(u"mc_head")) {
+    if (const auto head = FRole->PartAs<TimelineClip>(u"mc_head"); head && !again) {
         const auto hero = Character().MainHero();
         head->GoToAndStop(u"icon%1"_s.arg(hero ? hero->Identifier() : 0));
     }
