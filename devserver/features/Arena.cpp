@@ -108,7 +108,7 @@ Player* HolderOf(const Player& player, quint32 ranking) {
 }
 
 // Everybody is overtaken in the night, the best ones by many, but only once, however long he stays away: so nobody runs
-// out of rivals. The box of the evening before is for the place that he had.
+// out of rivals. Nobody falls behind the last place. The box of the evening before is for the place that he had.
 TArena& TArena::Of(Player& player) {
     auto& arena = player.State<TArena>(u"Arena"_s);
     if (!std::exchange(arena.Slept, false)) return arena;
@@ -117,7 +117,7 @@ TArena& TArena::Of(Player& player) {
     const auto villagers = Villagers(player);
     const bool isAhead = arena.Data.CurRanking < PLACE_Morning;
     const int overtaken = isAhead ? PLACE_Morning : arena.Data.CurRanking + PLACES_Night;
-    auto place = quint16(std::min<qsizetype>(overtaken, villagers.size() + 1));
+    auto place = quint16(std::min<int>(overtaken, RANKING_First));
     while (HolderOf(player, place)) ++place;
     if (place <= arena.Data.CurRanking) return arena;
     const auto lost = qint16(arena.Data.CurRanking - place);
@@ -228,6 +228,7 @@ void AnswersArena(GameAnswers& answers) {
     answers.Enter([](GamePlayer& connection) { // once each had a ranking of his own: two may have the same place
         Player& player = Player::Of(connection);
         quint16& place = TArena::Of(player).Data.CurRanking;
+        place = std::min(place, RANKING_First); // and some fell further
         while (HolderOf(player, place)) ++place;
     });
     On(answers, ActivityArena, [](Player& player) {

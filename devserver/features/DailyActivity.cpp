@@ -67,6 +67,7 @@ void Call(Player& player, bool toBeast) {
 
 void CallInTime() {
     TCalls& calls = World::Here().Shared<TCalls>(u"Calls"_s);
+    if (calls.Next > Now() + TIME_Call) calls.Next = 0; // the clock was set back
     if (Now() < calls.Next) return;
     const bool isLate = Now() >= calls.Next + MINUTE; // nobody was there
     calls.Next = Now() + TIME_Call;

@@ -31,7 +31,10 @@ struct TTournament {
     TEntry Local, GVG2;
     TUserBetInfos Bets;
     quint32 Settled = 0; // rounds of the final whose bets are paid
-    void Fields(FieldVisitor& v) { v("Week", Week)("Local", Local)("GVG2", GVG2)("Bets", Bets)("Settled", Settled); }
+    TEntry LastGVG2;     // of the week before
+    void Fields(FieldVisitor& v) {
+        v("Week", Week)("Local", Local)("GVG2", GVG2)("Bets", Bets)("Settled", Settled)("LastGVG2", LastGVG2);
+    }
     static TTournament& Of(Player& player);
 };
 
@@ -183,6 +186,12 @@ const TCupFinal& Final(Player& player, const TTournament& state) {
     }
     return *played.Final;
 }
+TCupFinal PastFinal(Player& player, const TTournament& past) {
+    const TPlayed present = std::exchange(Played(player), {.Week = CupWeek().Monday});
+    const TCupFinal final = Final(player, past);
+    Played(player) = present;
+    return final;
+}
 quint32 NextBattle() { // days, hours and minutes from Sunday on
     const auto battles = CupWeek().GVG3ndTimes;
     const QDateTime next =
@@ -211,12 +220,10 @@ TTournament& TTournament::Of(Player& player) {
     TTournament& state = player.State<TTournament>(u"TopOrganization"_s);
     const quint32 week = CupWeek().Monday;
     if (state.Week != week) {
-        if (std::ranges::any_of(state.Bets, [&](const auto& bet) { return bet.Round > state.Settled; })) {
-            const TPlayed present = std::exchange(Played(player), {.Week = week});
-            PayBets(player, state, Final(player, state), TCupFinal::ROUNDS); // the last week's
-            Played(player) = present;
-        }
-        state = {.Week = week};
+        if (std::ranges::any_of(state.Bets, [&](const auto& bet) { return bet.Round > state.Settled; }))
+            PayBets(player, state, PastFinal(player, state), TCupFinal::ROUNDS); // the last week's
+        const bool isLast = week - state.Week < 10 * DAY;
+        state = {.Week = week, .LastGVG2 = isLast ? state.GVG2 : TEntry()};
     }
     if (!state.Bets.isEmpty() && Rounds() > state.Settled) PayBets(player, state, Final(player, state), Rounds());
     return state;
@@ -404,7 +411,8 @@ void AnswersTopOrganization(GameAnswers& answers) {
     });
     On(answers, GVG3GetLastWeekCan, [](Player&) { return 0u; });
     On(answers, GVG3GetLastWeek, [](Player& player, quint32) {
-        const TCupFinal final = MakeFinal(player, CupWeek().Monday - WEEK);
+        const TCupFinal final =
+            PastFinal(player, {.Week = CupWeek().Monday - WEEK, .GVG2 = TTournament::Of(player).LastGVG2});
         TGVG3Top32Orgs guilds;
         for (quint32 i = 0; i < TCupFinal::GUILDS; ++i) guilds += final.Org(i, TCupFinal::ROUNDS);
         return guilds;

@@ -24,6 +24,7 @@
 #include "Resources/Constants/CONST_ORGANIZATIONALWAR.h"
 #include "devserver/Counts.h"
 #include "devserver/Friends.h"
+#include "devserver/GuildCup.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
@@ -584,6 +585,9 @@ TEST_F(CompanyTest, OtherGuildsSendWhomHeBeatsEverySecondTime) {
 TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
     using namespace CONST_ORGANIZATION;
     World::Here().Skip(Today().addDays(1).startOfDay().toSecsSinceEpoch() - Now()); // no midnight comes between
+    World::Here().SkipDays(1);
+    Guest(Servers, u"ana"_s); // while the clock was wrong
+    World::Here().SkipDays(-1);
     const Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     Player &first = World::Here().Named(u"ana"_s), &second = World::Here().Named(u"rui"_s);
     const quint32 beast = TYPE_ORGACTIVITY_PELMOR + first.Character.Country - 1;
@@ -597,6 +601,35 @@ TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
         EXPECT_TRUE(WaitUntil([&] { return isCalled(first, activity); }));
         EXPECT_EQ(isCalled(second, activity), activity != beast);
     }
+}
+
+TEST_F(CompanyTest, LastWeeksFinalOfTheGuildsIsTheOneThatTheyFought) {
+    Guest ana(Servers, u"ana"_s);
+    TFriendKeys members;
+    for (const auto& member : OwnGuild(World::Here().Named(u"ana"_s)).Members)
+        members.Keys.emplaceBack().Identifier1 = member.Identifier1;
+    const auto goTo = [](quint32 time) { World::Here().Skip(qint64(time) - Now()); };
+    const auto names = [](const TGVG3Top32Orgs& guilds) {
+        QStringList names;
+        for (const TGVG3Top32Org& guild : guilds) names += guild.OrgName;
+        return names;
+    };
+    QStringList fought;
+    for (int weeks = 0; weeks < 20 && !fought.contains(u"Lua Nova"_s); ++weeks) { // hers may be beaten before
+        World::Here().SkipWeek();
+        ana.Ask(GVG1Apply.Asks, members);
+        ana.Hear(GVG1Apply.Answers);
+        goTo(CupWeek().GVGFirstEndingTimes);
+        ana.Ask(GVG2Apply.Asks, members);
+        ana.Hear(GVG2Apply.Answers);
+        goTo(CupWeek().GVG3ndTimes.last());
+        ana.Ask(GVG3GetTop.Asks, 0u);
+        fought = names(ana.Hear<TGVG3Top>(GVG3GetTop.Answers).Orgs);
+    }
+    ASSERT_TRUE(fought.contains(u"Lua Nova"_s));
+    World::Here().SkipWeek();
+    ana.Ask(GVG3GetLastWeek.Asks, 0u);
+    EXPECT_EQ(names(ana.Hear<TGVG3Top32Orgs>(GVG3GetLastWeek.Answers)), fought);
 }
 
 TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {

@@ -34,6 +34,11 @@ struct DailyTest : Online {
         Ana().Set(BASEINFOINDEX_Gold, 1'000'000);
         Ana().Items.Capacity = 1000;
     }
+    static void BringFriends() { // of another kind than she is
+        Ana().Heros[0].Hero.Level = 20;
+        for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}, {11100102u, 7}})
+            Ana().Join(hero, 120, place);
+    }
     static QByteArray Has() {
         Value all = Ana().All();
         all.Set(u"States"_s, {}); // what the features keep for themselves
@@ -183,7 +188,16 @@ TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {
 }
 
 TEST_F(DailyTest, TheArenasRivalsComeBackOvernight) {
+    const quint32 last = ArenaPlace(Ana());
+    for (int days = 0; days < 3; ++days) World::Here().SkipDays(1);
+    EXPECT_EQ(ArenaPlace(Ana()), last) << "nobody falls behind where he began";
+    BringFriends();
+    for (int fights = 0; fights < 9; ++fights) {
+        World::Here().Skip(2 * MINUTE);
+        Ask(PACKETID_CS_Arena_Fight_Req, 0u, 0u, ArenaPlace(Ana()) - 1);
+    }
     const quint32 place = ArenaPlace(Ana());
+    ASSERT_LT(place, last - 4);
     World::Here().SkipDays(9);
     Ana().LiveOn();
     EXPECT_GT(ArenaPlace(Ana()), place);
@@ -191,9 +205,7 @@ TEST_F(DailyTest, TheArenasRivalsComeBackOvernight) {
 }
 
 TEST_F(DailyTest, WhoIsFarAheadFindsAMatchInTheArenaTheNextDay) {
-    Ana().Heros[0].Hero.Level = 20; // with friends of another kind
-    for (const auto& [hero, place] : {std::pair(12100001u, 2), {12100002u, 6}, {11100102u, 7}})
-        Ana().Join(hero, 120, place);
+    BringFriends();
     int fights = 0;
     const auto climb = [&] {
         for (fights = 0; ArenaPlace(Ana()) > 1 && fights < 10; ++fights) {
