@@ -16,7 +16,6 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-const QString GATE_Fell = u"O portão da cidade caiu"_s;
 constexpr quint32 WORLD_Level = 1;
 constexpr qint64 TIME_Before = 5, TIME_NextDoor = 11; // seconds; after ten the players are at the next one
 constexpr qsizetype DEFENDERS = 3, ATTACKERS = 3;

@@ -4,6 +4,7 @@
 #include "devserver/TeamPoints.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Crowd.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
@@ -11,10 +12,22 @@ using namespace CONST_NETWORK;
 namespace {
 // The activities whose rewards can be had back. The last one brings points in place of silver.
 const QString ACTIVITIES[] = {u"Monster"_s, u"OrgBattle"_s, u"OrgDefence"_s, u"Traitor"_s, u"Teambattle"_s};
+constexpr quint32 CLANS = 3; // each hunts a beast of its own
+
+bool WasThere(Player& player, quint32 activity) { // on the last day
+    const QString& name = ACTIVITIES[activity];
+    if (name == u"Monster"_s)
+        for (quint32 clan = 0; clan < CLANS; ++clan)
+            if (PaidBefore(player, FallOf(ENEMY_Pelmor + clan))) return true;
+    return (name == u"OrgBattle"_s && PaidBefore(player, WAR_Over)) ||
+           (name == u"OrgDefence"_s && PaidBefore(player, GATE_Fell)) ||
+           (name == u"Traitor"_s && PaidBefore(player, TRAITORS_Fled));
+}
 
 struct TMissed {
     QList<quint32> Taken; // daily rewards
     QSet<quint32> Back;   // activities of yesterday that he has been paid for
+    QSet<quint32> There;  // those that he didn't miss
     qint32 Away = 0;      // days
     bool WasHere = false; // yesterday, so that he has missed something
     explicit TMissed(const Player& player) : WasHere(IsVeteran(player)) {}
@@ -22,8 +35,18 @@ struct TMissed {
         WasHere = true;
         Taken.clear();
         Back.clear();
+        There.clear();
     }
-    void Fields(FieldVisitor& v) { v("Taken", Taken)("Back", Back)("Away", Away)("WasHere", WasHere); }
+    bool Missed(quint32 activity) const { return WasHere && !There.contains(activity); }
+    QList<quint32> Waiting() const {
+        QList<quint32> waiting;
+        for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
+            if (Missed(i) && !Back.contains(i)) waiting += i;
+        return waiting;
+    }
+    void Fields(FieldVisitor& v) {
+        v("Taken", Taken)("Back", Back)("There", There)("Away", Away)("WasHere", WasHere);
+    }
     static TMissed& Of(Player& player) { return player.State<TMissed>(u"DailyWelfare"_s); }
 };
 
@@ -31,7 +54,7 @@ TDailyGetBackRecord Record(Player& player) {
     const TMissed& state = TMissed::Of(player);
     TDailyGetBackRecord record;
     for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
-        record.Entries += {state.WasHere, i + 1, state.Back.contains(i)};
+        record.Entries += {state.Missed(i), i + 1, state.Back.contains(i)};
     record.Offdays = state.Away;
     return record;
 }
@@ -44,14 +67,12 @@ void Pay(Player& player, quint32 activity, quint32 times = 1) {
 }
 void PayBack(Player& player, quint32 activity) {
     TMissed& state = TMissed::Of(player);
-    if (activity >= std::size(ACTIVITIES) || !state.WasHere || state.Back.contains(activity))
-        throw Refusal{Refusal::Failed};
+    if (!state.Waiting().contains(activity)) throw Refusal{Refusal::Failed};
     state.Back += activity;
     Pay(player, activity);
 }
 void PayAllBack(Player& player) {
-    for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
-        if (!TMissed::Of(player).Back.contains(i)) PayBack(player, i);
+    for (const quint32 activity : TMissed::Of(player).Waiting()) PayBack(player, activity);
 }
 
 void PayDaily(Player& player, quint32 kind) {
@@ -73,7 +94,10 @@ void PayDaily(Player& player, quint32 kind) {
 
 void AnswersDailyWelfare(GameAnswers& answers) {
     Player::EachDay(u"DailyWelfare"_s, [](Player& player, qint32 missed) {
-        if (missed > 0) TMissed::Of(player).Away = missed;
+        TMissed& state = TMissed::Of(player);
+        if (missed > 0) state.Away = missed;
+        for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
+            if (WasThere(player, i) && missed == 0) state.There += i;
     });
     answers.Answer(PACKETID_CS_DailyWelfare_LoadInfo_Req, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_DailyWelfare_LoadInfo_Ret, 0,
@@ -104,10 +128,10 @@ void AnswersDailyWelfare(GameAnswers& answers) {
                 state.Away = 0;
                 return;
             }
-            if (!state.WasHere || state.Back.size() == std::ssize(ACTIVITIES)) throw Refusal{Refusal::Failed};
+            const QList<quint32> waiting = state.Waiting();
+            if (waiting.isEmpty()) throw Refusal{Refusal::Failed};
             player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(Welfare_GetBack_Price).ToUInt());
-            for (quint32 i = 0; i < std::size(ACTIVITIES); ++i)
-                if (!state.Back.contains(i)) Pay(player, i);
+            for (const quint32 activity : waiting) Pay(player, activity);
             PayAllBack(player);
         });
         connection.Send(PACKETID_SC_DailyGetBackBuyRewardRet, result, mode, 0, state.Away);

@@ -15,7 +15,6 @@ using namespace CONST_ORGANIZATION;
 using namespace CONST_ORGANIZATIONALWAR;
 
 namespace {
-const QString WAR_Over = u"A guerra de guildas acabou"_s;
 constexpr qsizetype SOLDIERS_Own = 2, SOLDIERS_Others = 4;
 constexpr quint32 TIME_SignUp = 8;                                // seconds
 constexpr qint64 TIME_Before = 5, TIME_War = 100, TIME_Fight = 6; // seconds

@@ -12,9 +12,9 @@ using namespace CONST_NETWORK;
 
 namespace {
 struct TPrizes {
-    QSet<QString> Paid; // today, by event
-    void NewDay() { Paid.clear(); }
-    void Fields(FieldVisitor& v) { v("Paid", Paid); }
+    QSet<QString> Paid, Before; // today and on the last day, by event
+    void NewDay() { Before = std::exchange(Paid, {}); }
+    void Fields(FieldVisitor& v) { v("Paid", Paid)("Before", Before); }
     static TPrizes& Of(Player& player) { return player.State<TPrizes>(u"Prizes"_s); }
 };
 
@@ -125,6 +125,7 @@ void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPac
 QString FallOf(quint32 beast) { return u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[beast][u"Name"_s]); }
 
 bool PaysToday(Player& player, const QString& event) { return !TPrizes::Of(player).Paid.contains(event); }
+bool PaidBefore(Player& player, const QString& event) { return TPrizes::Of(player).Before.contains(event); }
 QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay) {
     return PaysToday(player, event) ? pay : QList<TRewardPacket>();
 }

@@ -73,14 +73,16 @@ void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPac
 
 // An event can be had again and again, but pays once a day.
 bool PaysToday(Player& player, const QString& event);
+bool PaidBefore(Player& player, const QString& event); // on the last day; who asks does so on each
 QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay); // or nothing
 // It is over. Whoever has fought gets the prize, and a letter tells how it went. What each has `done` may be nothing.
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
               const QList<TRewardPacket>& prize, const QString& more = {});
-// The names under which those pay that players are called to.
+// The names under which they pay.
 inline constexpr quint32 ENEMY_Pelmor = 12400001; // the first clan's beast
 QString FallOf(quint32 beast);
-inline const QString TRAITORS_Fled = u"Os traidores fugiram!"_s;
+inline const QString TRAITORS_Fled = u"Os traidores fugiram!"_s, GATE_Fell = u"O portão da cidade caiu"_s,
+                     WAR_Over = u"A guerra de guildas acabou"_s;
 
 // Ranks those who have done damage, the most first.
 template <class Rank> QList<Rank> Ranked(const QHash<QString, quint32>& damage, qsizetype most = 10) {

@@ -20,6 +20,7 @@ public:
 
     void SetVisible(bool visible) override; // shown: its title moves, and its sound plays
     void SetShowReplay(bool show);
+    DisplayNode* LeaveButton() const { return FLeave; }
 
 protected:
     static constexpr qint32 MAX_COUNT = 3; // entries a page

@@ -1,6 +1,7 @@
 #include "Processors/Game/Common/TTopWindow.h"
 
 #include "Platform/Display/TextField.h"
+#include "Processors/Game/Battle/TBattleEndWindow.h"
 #include "Processors/Game/Lobby/Common/Scenes/TWalkableScene.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Windows/TUIWindow.h"
@@ -17,7 +18,7 @@ constexpr double SIZE_Corner = 50;
 // How the modules call their buttons: Btn_Close, BTN_Close, MC_Close.
 using TNames = std::span<const Text>;
 constexpr Text NAMES_Ok[] = {u"_ok", u"_confirm", u"_sure"}, NAMES_Cancel[] = {u"_cancel"},
-               NAMES_Close[] = {u"_close", u"_colse"};
+               NAMES_Close[] = {u"_close", u"_colse"}, NAMES_Cross[] = {u"_cancel", u"_back", u"_entercity"};
 bool IsCalled(const DisplayNode& node, TNames names) {
     return std::ranges::any_of(names,
                                [&](const QString& name) { return node.Name().endsWith(name, Qt::CaseInsensitive); });
@@ -46,7 +47,7 @@ DisplayNode* AnswerOf(const DisplayContainer& part, bool enter) {
 bool IsClose(const DisplayNode& button) {
     if (!button.ButtonMode()) return false;
     const QRectF place = button.BoundsIn(button.GetStage());
-    const bool cross = IsCalled(button, NAMES_Cancel) && std::abs(place.width() - place.height()) < 2; // no word on it
+    const bool cross = IsCalled(button, NAMES_Cross) && std::abs(place.width() - place.height()) < 2; // no word on it
     if (!cross && !IsCalled(button, NAMES_Close)) return false;
     const DisplayNode* module = &button;
     while (module && !dynamic_cast<const TProcessorLobbyModule*>(module)) module = module->Parent();
@@ -56,8 +57,10 @@ bool IsClose(const DisplayNode& button) {
            dynamic_cast<const TProcessorLobbyPlate*>(module);
 }
 
-// The topmost button that the key stands for.
+// The topmost button that the key stands for. Either leaves a battle that is over.
 DisplayNode* Answering(Stage& stage, const DisplayContainer& part, bool enter) {
+    if (const auto* end = dynamic_cast<const TBattleEndWindow*>(&part); end && Reached(stage, end->LeaveButton()))
+        return end->LeaveButton();
     if (DisplayNode* answer = AnswerOf(part, enter); Reached(stage, answer)) return answer;
     for (const auto& child : part.Children() | std::views::reverse) {
         if (!child->Shows()) continue;

@@ -3,9 +3,11 @@
 #include "Foundation/UI/TZoom9Grid.h"
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/Stage.h"
 #include "Platform/Display/TextField.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TLobbyShortcutModes.h"
 #include "Resources/Constants/CONST_COMMON.h"
+#include "Resources/Constants/CONST_KEYCODE.h"
 
 namespace {
 constexpr qint32 PANEL_Columns = 10, PANEL_ColumnsGrouped = 14;
@@ -18,6 +20,8 @@ constexpr quint32 COLOR_Special = 0xFF6A3C;
 void TShortcutBar::Construct(TUIComponent* parent) {
     TUIComponent::Construct(parent);
     SetVisible(false);
+    Stage::Main().On<&TShortcutBar::StageOnDown>(Pointer::Down, this);
+    Stage::Main().On<&TShortcutBar::StageOnKeyDown>(Key::Down, this, {.Priority = 1}); // before what lies below it
 }
 
 void TShortcutBar::AddButton(quint32 position, quint32 type, Text look, bool secondary) {
@@ -183,6 +187,19 @@ bool TShortcutBar::IsLeft() const {
     for (const DisplayNode* node = this; node; node = node->Parent())
         if (!node->Visible()) return true;
     return false;
+}
+
+void TShortcutBar::StageOnDown(PointerEvent& event) {
+    const DisplayNode* under = Stage::Main().NodeUnder(event.StagePoint);
+    if (FUnfolded && !(under && (under->IsInside(FPanel) || under->IsInside(this)))) Fold();
+}
+
+void TShortcutBar::StageOnKeyDown(KeyEvent& event) {
+    if (!FUnfolded || event.Prevented || quint32(event.KeyCode) != CONST_KEYCODE::KEY_ESCAPE) return;
+    const DisplayNode* under = Stage::Main().NodeUnder(FPanel->BoundsIn(&Stage::Main()).center());
+    if (!under || !under->IsInside(FPanel)) return; // a question lies over it
+    event.PreventDefault();
+    Fold();
 }
 
 void TShortcutBar::Update() {

@@ -10,7 +10,7 @@
 class TLobbyShortcutModes;
 
 // A row of buttons that lead to features. Those that find no room in it, and its secondary ones, lie in a panel below,
-// which one of the buttons unfolds. One panel is open at a time.
+// which one of the buttons unfolds. One panel is open at a time; Escape and a click elsewhere fold it.
 class TShortcutBar : public TUIComponent {
 public:
     static constexpr double BUTTON_Width = 74, BUTTON_Height = 84;
@@ -78,6 +78,8 @@ private:
     void ArrangePanel();
     void PlaceIn(DisplayContainer* parent, TButton& button, double x, double y);
     bool IsLeft() const;
+    void StageOnDown(PointerEvent& event);
+    void StageOnKeyDown(KeyEvent& event);
 
     std::vector<std::unique_ptr<TButton>> FButtons;
     std::vector<TButton*> FFolded;

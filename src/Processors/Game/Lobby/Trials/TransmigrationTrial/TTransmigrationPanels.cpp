@@ -21,10 +21,11 @@ QString PointsText(quint32 key, quint32 points) {
     return FORMAT_Points.Arg(STRING_COMMON::GetItemNameByType(TTransmigrationTrialData::TYPE_Point, qint32(key)),
                              points);
 }
-QString PointsText(const TTransmigrationTrialData& trial) {
+QString PointsText(const TTransmigrationTrialData& trial) { // those that have a name of their own
     QStringList texts;
     for (const auto& [key, points] : trial.ScoreList.asKeyValueRange())
-        if (const QString text = PointsText(key, points); !text.startsWith(u':')) texts += text;
+        if (STRING_COMMON::GetFixedItemName(TTransmigrationTrialData::TYPE_Point, qint32(key)) != u""_s)
+            texts += PointsText(key, points);
     return texts.join(u"   "_s);
 }
 } // namespace
