@@ -28,9 +28,14 @@ struct TRepresented {
     void Fields(FieldVisitor& v) { v("Mask", Mask); }
 };
 
+bool IsBeast(quint8 entry) { return entry == TProcessorAutoHangUp::INDEX_PetBattle + 1; }
+QString PrizeOf(const Player& player, bool beast) { // the name under which the event pays
+    return beast ? FallOf(ENEMY_Pelmor + std::max(1u, player.Character.Country) - 1) : TRAITORS_Fled;
+}
+
 // The event comes soon, the team fights in it alone, and brings home what is usual at its level.
 void Represent(Player& player, quint8 entry) {
-    const bool beast = entry == TProcessorAutoHangUp::INDEX_PetBattle + 1;
+    const bool beast = IsBeast(entry);
     const quint32 activity =
         beast ? TYPE_ORGACTIVITY_PELMOR + std::max(1u, player.Character.Country) - 1 : TYPE_ORGACTIVITY_TRAITORATTACK;
     player.Connection->After(
@@ -38,8 +43,9 @@ void Represent(Player& player, quint8 entry) {
     player.Connection->After(TIME_Before + TIME_Fight, [&player, activity, beast, entry] {
         Schedule::Of(player).End(player, activity);
         const auto gain = TableCells(u"AutoActivityGain"_s)[player.Level()];
-        player.Reward({{0, 0, gain[beast ? u"MonsterCoin"_s : u"TraitorCoin"_s].toUInt()},
-                       {2, 0, gain[beast ? u"MonsterExp"_s : u"TraitorExp"_s].toUInt()}});
+        PaidPrize(player, PrizeOf(player, beast),
+                  {{0, 0, gain[beast ? u"MonsterCoin"_s : u"TraitorCoin"_s].toUInt()},
+                   {2, 0, gain[beast ? u"MonsterExp"_s : u"TraitorExp"_s].toUInt()}});
         player.State<TRepresented>(u"Automate"_s).Mask &= ~(1u << (entry - 1));
         player.Send(PACKETID_SC_Automate_StatusUpdate, entry);
     });
@@ -59,7 +65,7 @@ void Call(Player& player, bool toBeast) {
     Schedule& schedule = Schedule::Of(player);
     if (!player.Connection || clan == 0 || player.Level() < Schedule::LEVEL_Events ||
         schedule.Status(activity) != STATUS_ORGACTIVITY_SignUp ||
-        !PaysToday(player, toBeast ? FallOf(ENEMY_Pelmor + clan - 1) : TRAITORS_Fled))
+        !PaysToday(player, PrizeOf(player, toBeast)))
         return;
     schedule.Set(player, activity, STATUS_ORGACTIVITY_Battle);
     schedule.SetLater(player, activity, STATUS_ORGACTIVITY_SignUp, TIME_Call);
@@ -111,6 +117,7 @@ void AnswersDailyActivity(GameAnswers& answers) {
         try {
             if (entry < 1 || entry > TProcessorAutoHangUp::COUNT_Activities || mask & 1u << (entry - 1))
                 throw Refusal{Refusal::Failed};
+            if (!PaysToday(player, PrizeOf(player, IsBeast(entry)))) throw Refusal{Refusal::NoMoreToday};
             const quint32 price =
                 entry == 1 ? CONST_CONFIGVALUE::FIGHTPET_AutoJoinCost : CONST_CONFIGVALUE::TraitorAttack_AutoJoinCost;
             PayWithGifts(player, Config(price).ToUInt());

@@ -17,19 +17,6 @@ struct TPrizes {
     void Fields(FieldVisitor& v) { v("Paid", Paid)("Before", Before); }
     static TPrizes& Of(Player& player) { return player.State<TPrizes>(u"Prizes"_s); }
 };
-
-QString PaidPrize(Player& player, const QString& event, const QList<TRewardPacket>& prize) {
-    if (!PaysToday(player, event)) return u"O prêmio de hoje você já recebeu."_s;
-    TPrizes::Of(player).Paid += event;
-    player.Reward(prize);
-    QStringList gains;
-    for (const TRewardPacket& gain : prize)
-        gains += u"%1 de %2"_s.arg(gain.Count)
-                     .arg(gain.Type == 0   ? u"prata"_s
-                          : gain.Type == 2 ? u"EXP"_s
-                                           : u"prestígio"_s);
-    return u"Prêmio: %1."_s.arg(gains.join(u", "_s));
-}
 } // namespace
 
 TRolePacket RoleOf(const Player& player, quint32 number) {
@@ -126,6 +113,18 @@ QString FallOf(quint32 beast) { return u"%1 caiu!"_s.arg(TableCells(u"Enemy"_s)[
 
 bool PaysToday(Player& player, const QString& event) { return !TPrizes::Of(player).Paid.contains(event); }
 bool PaidBefore(Player& player, const QString& event) { return TPrizes::Of(player).Before.contains(event); }
+QString PaidPrize(Player& player, const QString& event, const QList<TRewardPacket>& prize) {
+    if (!PaysToday(player, event)) return u"O prêmio de hoje você já recebeu."_s;
+    TPrizes::Of(player).Paid += event;
+    player.Reward(prize);
+    QStringList gains;
+    for (const TRewardPacket& gain : prize)
+        gains += u"%1 de %2"_s.arg(gain.Count)
+                     .arg(gain.Type == 0   ? u"prata"_s
+                          : gain.Type == 2 ? u"EXP"_s
+                                           : u"prestígio"_s);
+    return u"Prêmio: %1."_s.arg(gains.join(u", "_s));
+}
 QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay) {
     return PaysToday(player, event) ? pay : QList<TRewardPacket>();
 }

@@ -74,6 +74,7 @@ void ShowFight(Player& player, const TBattleInfo& report, const QList<TRewardPac
 // An event can be had again and again, but pays once a day.
 bool PaysToday(Player& player, const QString& event);
 bool PaidBefore(Player& player, const QString& event); // on the last day; who asks does so on each
+QString PaidPrize(Player& player, const QString& event, const QList<TRewardPacket>& prize); // gives it, and says so
 QList<TRewardPacket> PayOfToday(Player& player, const QString& event, const QList<TRewardPacket>& pay); // or nothing
 // It is over. Whoever has fought gets the prize, and a letter tells how it went. What each has `done` may be nothing.
 void EndEvent(Player& player, const QString& event, const QString& winner, const QHash<QString, quint32>& done,
