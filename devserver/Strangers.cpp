@@ -130,7 +130,9 @@ Player Somebody(const Player& player, quint32 number) {
         return copy;
     }
     const TRivalPlayer one = Acquaintance(player, number);
-    return Stranger(one.Name, one.Level, one.Hero);
+    Player stranger = Stranger(one.Name, one.Level, one.Hero);
+    if (one.Level >= 15) stranger.Character.LittlePetId = 401 + one.Level % 2;
+    return stranger;
 }
 
 quint32 QualityOf(const Player& player) {

@@ -8,6 +8,7 @@
 namespace {
 constexpr quint32 ARTICLE_Core = 14110011, ARMY_First = 13240001, ALIENS = 12; // the hard planes have the same again
 constexpr quint32 LEVEL_Opens = 47;
+constexpr quint32 AlreadyHis = 72; // of content/tables/ErrorCode.txt
 
 TCells Row(quint32 alien) { return TableCells(u"PlaneInvasionConfig"_s)[alien]; }
 quint32 LevelOf(quint32 alien) { return Row(alien)[u"Level"_s].toUInt(); }
@@ -90,7 +91,9 @@ void AnswersAlien(GameAnswers& answers) {
             if (LevelOf(alien.Identifier) == level && alien.Status != TAlienState::STATUS_Defeated)
                 throw Refusal{Refusal::Failed};
         const quint32 hero = offer[0].ToUInt(), count = offer[1].ToUInt(), item = offer[2].ToUInt();
-        if (hero == 0 || player.Items.Count(item) < count || !Engage(player, hero)) throw Refusal{Refusal::Failed};
+        if (hero == 0) throw Refusal{Refusal::Failed};
+        if (player.Items.Count(item) < count) throw Refusal{Refusal::NoItems};
+        if (!Engage(player, hero)) throw Refusal{AlreadyHis};
         player.Spend(item, count);
     });
 }

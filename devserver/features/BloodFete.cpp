@@ -98,6 +98,11 @@ void TellAdded(Player& player, const QList<TRelic>& relics, const QString& summo
     player.Send(Relics::Added.Answers, quint32(0), TRelicsAdded{summoned, relics});
     player.WorkOut();
 }
+void TellAdded(Player& player, const QList<UInt64>& ids) { // as they are by now
+    QList<TRelic> relics = Mine(player).Relics;
+    relics.removeIf([&](const TRelic& relic) { return !ids.contains(relic.Id); });
+    TellAdded(player, relics);
+}
 void TellDeleted(Player& player, const QList<UInt64>& ids) {
     player.Send(Relics::Deleted.Answers, quint32(0), TRelicIds{ids});
 }
@@ -143,9 +148,7 @@ void Join(Player& player, const QList<UInt64>& relics) {
     }
     if (gone.isEmpty()) throw Refusal{Refusal::NoneAlike};
     TellDeleted(player, gone);
-    QList<TRelic> grown = mine.Relics;
-    grown.removeIf([&](const TRelic& relic) { return !eaters.contains(relic.Id); });
-    TellAdded(player, grown);
+    TellAdded(player, eaters);
 }
 
 // A call may open the next master, and closes all but the first one otherwise.
@@ -177,10 +180,16 @@ TRelicCalled Call(Player& player, const TRelicCall& call) {
 } // namespace
 
 void AnswersBloodFete(GameAnswers& answers) {
-    // The heroes of the others have a relic each, and the stronger ones a second one.
+    // The heroes of invented ones have a relic each, and the stronger ones a second one.
     On(answers, Relics::Others, [](Player& player, quint64 number) {
+        Player somebody = Somebody(player, quint32(number));
         TOthersRelics relics;
-        for (const THeroRecordPacket& hero : Somebody(player, quint32(number)).Heros)
+        if (somebody.Character.Identifier1) { // he plays here
+            relics.Relics = Mine(somebody).Relics;
+            relics.Relics.removeIf([](const TRelic& relic) { return relic.Place != TRelic::PLACE_Hero; });
+            return relics;
+        }
+        for (const THeroRecordPacket& hero : somebody.Heros)
             for (qint32 i = 0; i < (hero.Hero.Level >= LEVEL_Opens ? 2 : 1); ++i) {
                 const auto count = quint32(relics.Relics.size());
                 relics.Relics += TRelic{TRelic::PLACE_Hero,
@@ -211,7 +220,7 @@ void AnswersBloodFete(GameAnswers& answers) {
     });
     On(answers, Relics::Keep, [](Player& player, const TRelicKeep& keep) {
         TMyRelics& mine = Mine(player);
-        QList<TRelic> kept;
+        QList<UInt64> kept;
         for (const UInt64& id : keep.Ids) {
             TRelic& relic = mine.Find(id);
             if (relic.Place != TRelic::PLACE_Table || relic.Row == ROW_Shard) continue;
@@ -222,7 +231,7 @@ void AnswersBloodFete(GameAnswers& answers) {
             if (mine.Count(TRelic::PLACE_Depot) >= qsizetype(DEPOT - mine.Locked)) break;
             relic.Position = mine.FreeCell();
             relic.Place = TRelic::PLACE_Depot;
-            kept += relic;
+            kept += id;
         }
         TellAdded(player, kept);
     });

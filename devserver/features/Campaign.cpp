@@ -1,4 +1,5 @@
 #include "Logics/Campaign/NodalPackets.h"
+#include "Logics/QuandrisSevrin/QuandrisSevrinData.h"
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
 #include "Processors/Game/Lobby/City/WorldMap/WorldMapPackets.h"
@@ -8,6 +9,8 @@
 #include "devserver/Controls.h"
 #include "devserver/DailyTrial.h"
 #include "devserver/Deeds.h"
+#include "devserver/Guilds.h"
+#include "devserver/Privilege.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
 #include "devserver/World.h"
@@ -73,8 +76,14 @@ TStage StageOf(quint32 stage) {
 bool IsChief(const TStage& stage, qsizetype layer, qsizetype group) { // he comes last
     return layer + 1 == stage.Layers.size() && group + 1 >= stage.Layers.last().size();
 }
-TAutoRunPacket GainOf(const TStage& stage, qsizetype layer, qsizetype group) {
-    return {ExperienceOfFight(stage.Level), SilverOfFight(stage.Level) * (IsChief(stage, layer, group) ? 2 : 1)};
+// His guild and his privilege add some percents.
+TAutoRunPacket GainOf(Player& player, const TStage& stage, qsizetype layer, qsizetype group) {
+    const auto more = [](quint32 amount, quint32 percent) { return amount + (amount * percent + 99) / 100; };
+    const TGuild* guild = FindGuild(player);
+    const quint32 silver = SilverOfFight(stage.Level) * (IsChief(stage, layer, group) ? 2 : 1);
+    return {more(more(ExperienceOfFight(stage.Level), guild ? guild->Record.ExpAddition : 0),
+                 PrivilegeGrants(player, QuandrisSevrinData::TYPE_Experience)),
+            more(silver, guild ? guild->Record.MoneyAddition : 0)};
 }
 QList<TFixedAward> ChestOf(quint32 stage) {
     return {{0, 0, 5 * SilverOfFight(StageOf(stage).Level)}, {1, SOUL_Belzan, 1}};
@@ -199,7 +208,7 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
         camp.LayerIndex = progress.Layer;
         camp.EnemyIndex = progress.Group;
     }
-    const TAutoRunPacket gain = GainOf(stage, progress.Layer, group);
+    const TAutoRunPacket gain = GainOf(Player::Of(player), stage, progress.Layer, group);
     const QList<TRewardPacket> rewards{
         {2, 0, gain.Exp}, {0, 0, gain.Money}, {1, stage.Drops.value((progress.Layer + group) % stage.Drops.size()), 1}};
     SendBattle(player, *report, rewards);
@@ -242,8 +251,9 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
     const TStage stage = StageOf(sweep.MissionId);
     TAutoRunPacket gain;
     for (qsizetype group = 0; group < stage.Layers[0].size(); ++group) {
-        gain.Exp += GainOf(stage, 0, group).Exp;
-        gain.Money += GainOf(stage, 0, group).Money;
+        const TAutoRunPacket more = GainOf(Player::Of(player), stage, 0, group);
+        gain.Exp += more.Exp;
+        gain.Money += more.Money;
     }
     const qint64 most = std::min<qint64>(sweep.Count, before + PossibleRuns(Player::Of(player)));
     sweep.Runs.resize(std::min(runs, most), gain);
@@ -316,7 +326,7 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
     TAutoRunPacket all;
     for (; camp.LayerIndex < swept.Layers.size(); ++camp.LayerIndex, camp.EnemyIndex = 0)
         for (; camp.EnemyIndex < swept.Layers[camp.LayerIndex].size(); ++camp.EnemyIndex) {
-            const TAutoRunPacket gain = GainOf(swept, camp.LayerIndex, camp.EnemyIndex);
+            const TAutoRunPacket gain = GainOf(Player::Of(player), swept, camp.LayerIndex, camp.EnemyIndex);
             report.Runs += {camp.LayerIndex + 1, camp.EnemyIndex + 1, gain.Exp, gain.Money};
             all.Exp += gain.Exp;
             all.Money += gain.Money;

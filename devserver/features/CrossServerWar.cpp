@@ -231,8 +231,8 @@ void AnswersCrossServerWar(GameAnswers& answers) {
                        TCrossWar::Of(player).Record.ApplyStatus = wanted == yes;
                        tellStatus(player);
                    }});
-    // Maybe of a new season.
-    Player::EachDay(u"CrossServerWar"_s, [](Player& player, qint32) { TCrossWar::Of(player); });
+    // Maybe of a new season. The client then asks for his record, and knows that he can cheer again.
+    Player::EachDay(u"CrossServerWar"_s, [=](Player& player, qint32) { tellStatus(player); });
     on(PACKETID_CS_CrossServerWar_EntrantStatus, tellStatus);
     on(PACKETID_CS_CrossServerWar_SeasonStatusReq,
        [](Player& player) { player.Send(PACKETID_SC_CrossServerWar_SeasonStatusRet, Season()); });

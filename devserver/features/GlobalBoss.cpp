@@ -138,6 +138,10 @@ TGlobalbossRanking Hunters(Player& player) {
 } // namespace
 
 void AnswersGlobalBoss(GameAnswers& answers) {
+    // The button of the bosses glows as long as the reward waits, also before he opens them.
+    const auto tellOfReward = [](Player& player) { player.Send(GlobalBossRank.Answers, 0, Hunters(player)); };
+    answers.Enter([=](GamePlayer& connection) { tellOfReward(Player::Of(connection)); });
+    Player::EachDay(u"GlobalBoss"_s, [=](Player& player, qint32) { tellOfReward(player); });
     On(answers, GlobalBossChapter, [](Player& player) { return Chapters(player); });
     On(answers, GlobalBossInfo, [](Player& player, qint32 chapter) {
         if (!Unlocked(player, chapter)) throw Refusal{StageLocked};

@@ -2,8 +2,11 @@
 #include "Processors/Game/Lobby/Shell/Inspector/InspectorPackets.h"
 #include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Resources/Constants/CONST_INVENTORY.h"
+#include "devserver/Pets.h"
 #include "devserver/Strangers.h"
 #include "devserver/TableCells.h"
+#include "devserver/Talents.h"
+#include "devserver/Wings.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameAnswers.h"
@@ -41,21 +44,25 @@ QList<TWornPacket> OutfitOf(quint32 level) {
     return outfit;
 }
 
-TInspectedHerosPacket HerosOf(const Player& somebody) {
+TInspectedHerosPacket HerosOf(Player& somebody) {
     TInspectedHerosPacket packet;
     packet.Name = somebody.Character.NickName;
     packet.Heros = somebody.Heros;
+    packet.Player.LittlePetID = somebody.Character.LittlePetId;
     const quint32 level = somebody.Level();
     if (somebody.Character.Identifier1) { // he plays here, and shows what he has
         packet.Player.Quality = QualityOf(somebody);
         packet.Player.TitleID = somebody.Character.TitleId;
-        packet.Player.LittlePetID = somebody.Character.LittlePetId;
+        packet.Player.SoulFormationID = SoulFormationInUse(somebody);
+        packet.Player.TalentID = TalentInUse(somebody, somebody.Heros[0]);
+        const TWornWings wings = WingsOf(somebody);
+        packet.Player.WingID = wings.Wing;
+        packet.Player.TransformID = wings.Look;
         return packet;
     }
     for (THeroRecordPacket& record : packet.Heros) record.Worn = OutfitOf(record.Hero.Level);
     packet.Player.Quality = std::min(1 + level / 12, 5u);
     packet.Player.TitleID = level < 20 ? 1 + level % 2 : 3;
-    if (level >= 15) packet.Player.LittlePetID = 401 + level % 2;
     if (level >= 20) packet.Player.SoulFormationID = 1 + level % 2;
     if (level >= 25) packet.Player.TalentID = 3;
     if (level >= 35) packet.Player.WingID = std::min(level / 15, 6u);
@@ -79,13 +86,13 @@ TAttributesPacket AttributesOf(Player somebody, const TInspectedHerosPacket& sho
 
 void AnswersInspector(GameAnswers& answers) {
     answers.Answer<TFriendKey>(PACKETID_CS_Inspector_CharInfoReq, [](GamePlayer& player, const TFriendKey& key) {
-        const Player somebody = Somebody(Player::Of(player), key.Identifier1);
+        Player somebody = Somebody(Player::Of(player), key.Identifier1);
         const TInspectedHerosPacket heros = HerosOf(somebody);
         player.Send(PACKETID_SC_Inspector_CharInfoRet, quint32(0), heros);
         player.Send(PACKETID_SC_Inspector_CharInfoPVPRet, AttributesOf(somebody, heros));
     });
     answers.Answer<TCrossPlayer>(PACKETID_CS_CrossUser_Req, [](GamePlayer& player, const TCrossPlayer& who) {
-        const Player somebody = Somebody(Player::Of(player), Numbers::ToUInt(who.uid));
+        Player somebody = Somebody(Player::Of(player), Numbers::ToUInt(who.uid));
         const TInspectedHerosPacket heros = HerosOf(somebody);
         player.Send(PACKETID_SC_CrossUser_Ret, who, heros, AttributesOf(somebody, heros));
     });

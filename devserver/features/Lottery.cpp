@@ -30,30 +30,34 @@ struct TNews {
     template <class V> void Fields(V& v) { v("Items", As<Counted<quint16>>(Items)); }
 };
 
-struct TDrawer {
-    qint32 Points = 0, FreeDraws = 0, GoldDraws = 0; // the free ones of today
-    QList<TLotteryExchangePacket> Goods{
-        {1, 14100061, 5, 50, 0, 0}, {2, 14100062, 5, 100, 2, 0}, {3, 14100063, 1, 500, 1, 0}};
-    TNews News;
-
-    explicit TDrawer(const Player& player) {
-        if (IsVeteran(player)) Points = 100;
-        for (const quint32 slot : {6, 11, 14})
-            News.Items += {quint32(TLottery::TYPE_LOTTERY), slot + 1, RivalName(slot), 0, slot};
-    }
-    void NewDay() { FreeDraws = 0; }
-    void Fields(FieldVisitor& v) {
-        v("Points", Points)("FreeDraws", FreeDraws)("GoldDraws", GoldDraws)("Goods", Goods)("News", News);
-    }
-    static TDrawer& Of(Player& player) { return player.State<TDrawer>(u"Lottery"_s); }
-};
-
 // A prize is known by its kind, its ring and its slot; the last slot of each ring is the one that everybody wants.
 TLotteryItemPacket Prize(qint32 type, qint32 ring, qint32 slot) {
     const bool best = slot == SLOTS[ring - 1];
     const quint32 article = best ? 14100063 : quint32(14100061 + slot % 2);
     return {type * 1000 + ring * 100 + slot, slot, ring, type, article, slot * type, best, best ? COLOR_Shine : 0};
 }
+
+struct TDrawer {
+    qint32 Points = 0, FreeDraws = 0, GoldDraws = 0; // the free ones of today
+    QList<TLotteryExchangePacket> Goods{
+        {1, 14100061, 5, 50, 0, 0}, {2, 14100062, 5, 100, 2, 0}, {3, 14100063, 1, 500, 1, 0}};
+    TNews News;
+    QList<TLotteryLogPacket> Own; // what he has won
+
+    explicit TDrawer(const Player& player) {
+        if (IsVeteran(player)) Points = 100;
+        for (const quint32 rival : {6, 11, 14}) {
+            const auto prize = Prize(TYPE_Gold, 1 + rival % 2, SLOTS[rival % 2]);
+            News.Items += {quint32(TLottery::TYPE_LOTTERY), quint32(prize.Identify), RivalName(rival), 0, rival + 1};
+        }
+    }
+    void NewDay() { FreeDraws = 0; }
+    void Fields(FieldVisitor& v) {
+        v("Points", Points)("FreeDraws", FreeDraws)("GoldDraws", GoldDraws)("Goods", Goods)("News", News);
+        v("Own", Own);
+    }
+    static TDrawer& Of(Player& player) { return player.State<TDrawer>(u"Lottery"_s); }
+};
 
 qint32 Draw(Player& player, qint32 type, quint32 ring) {
     TDrawer& drawer = TDrawer::Of(player);
@@ -63,9 +67,11 @@ qint32 Draw(Player& player, qint32 type, quint32 ring) {
     const auto source = quint32(TLottery::TYPE_LOTTERY), identify = quint32(prize.Identify);
     drawer.Points += POINTS_Draw * type;
     player.Give(prize.IDTemplate, quint32(prize.Count));
-    player.Send(PACKETID_SC_Lottery_LotteryLogRet, TLotteryLogPacket{source, identify, Now()});
+    drawer.Own += {source, identify, Now()};
+    KeepLast(drawer.Own);
+    player.Send(PACKETID_SC_Lottery_LotteryLogRet, drawer.Own.last());
     if (prize.IsShine) {
-        drawer.News.Items += {source, identify, player.Character.NickName, 0, 1};
+        drawer.News.Items += {source, identify, player.Character.NickName, 0, player.Character.Identifier1};
         player.Send(PACKETID_SC_Lottery_LotteryNewsRet, drawer.News.Items.last());
     }
     return prize.Identify;
@@ -75,7 +81,10 @@ qint32 Draw(Player& player, qint32 type, quint32 ring) {
 void AnswersLottery(GameAnswers& answers) {
     EachWeek(
         answers, u"Lottery"_s,
-        [](Player& player, quint32 end) { player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), end); },
+        [](Player& player, quint32 end) {
+            player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), end);
+            for (const auto& won : TDrawer::Of(player).Own) player.Send(PACKETID_SC_Lottery_LotteryLogRet, won);
+        },
         [](Player& player) { TDrawer::Of(player) = TDrawer(player); });
     answers.Answer(PACKETID_CS_Lottery_LoadInfoReq, [](GamePlayer& player) {
         const TDrawer& drawer = TDrawer::Of(Player::Of(player));

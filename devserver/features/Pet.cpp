@@ -210,6 +210,7 @@ void AddFormation(Player& player, const THeroRecordPacket& hero, Player::TValues
 } // namespace
 
 quint32 PetRow(Player& player) { return Pet(player).PetID; }
+quint32 SoulFormationInUse(Player& player) { return Pet(player).CurSoulFormationID; }
 double PetPower(Player& player) {
     return 10 * CONST_COMMON::GetMainHeroLogicLevel(qint32(player.Level())) +
            5 * Row(u"BasePet"_s, Pet(player).PetID)[u"Power"_s].toDouble();

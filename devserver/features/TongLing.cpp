@@ -358,15 +358,21 @@ void AnswersTongLing(GameAnswers& answers) {
         return TContractAnswer{0, 0, mine.Contract};
     });
     On(answers, Beasts::Others, [](Player& player, const TBeastKey& key) {
+        Player somebody = Somebody(player, key.Identifier1);
+        TOthersBeasts others{somebody.Character.LittlePetId, {}};
+        if (somebody.Character.Identifier1) { // he plays here
+            for (const TBeast& beast : Mine(somebody).Beasts)
+                if (beast.isTongLingZhen()) others.Beasts += beast;
+            return others;
+        }
         TTongLingRecord beast;
-        beast.Id = 10003;
-        const quint32 level = Somebody(player, key.Identifier1).Level();
-        beast.Level = qint32(std::min(40u, 1 + CONST_COMMON::GetMainHeroLogicLevel(qint32(level)) / 4));
-        beast.Position = 1;
-        TTongLingRecord other = beast;
-        other.Id = 10001;
-        other.Position = 2;
-        return TOthersBeasts{2, {beast, other}};
+        beast.Level = qint32(std::min(40u, 1 + CONST_COMMON::GetMainHeroLogicLevel(qint32(somebody.Level())) / 4));
+        for (const qint32 kind : {10003, 10001}) {
+            beast.Id = kind;
+            ++beast.Position;
+            others.Beasts += beast;
+        }
+        return others;
     });
     AnswersTraining(answers);
     AnswersChanges(answers);

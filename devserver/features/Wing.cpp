@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Items/Wing/WingPackets.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
+#include "devserver/Wings.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/On.h"
@@ -120,6 +121,12 @@ quint32 Reset(Player& player, quint32 chapter) {
     return chapter;
 }
 } // namespace
+
+TWornWings WingsOf(Player& player) {
+    if (player.Level() < LEVEL_Opens) return {};
+    const TWings& wings = TWings::Of(player);
+    return {wings.WingID, wings.TransformID};
+}
 
 void AnswersWing(GameAnswers& answers) {
     Player::Strengthen(u"Wing"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {

@@ -140,6 +140,13 @@ void TPlate::Loaded(const TRelicState& state) {
     data.DebrisNum = state.DebrisNum;
     data.SetBagFieldLocked(state.Locked);
     Update();
+    ShowFreeCalls();
+}
+
+// Its button glows as long as there are some.
+void TPlate::ShowFreeCalls() {
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_BloodFete,
+                               Data().CheckStatus());
 }
 
 void TPlate::Called(const TRelicCalled& called) {
@@ -158,8 +165,7 @@ void TPlate::Called(const TRelicCalled& called) {
     const bool promoted = data.NewIndex > 0 && data.NewIndex < TBloodFeteData::CONST_FIVE;
     EffectGenerateText(promoted ? Format(Tip_2, data.NewName, QString(STRING_NameVec[data.NewIndex]))
                                 : Format(Tip_1, data.NewName));
-    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_BloodFete,
-                               data.CheckStatus());
+    ShowFreeCalls();
 }
 
 void TPlate::Added(const TRelicsAdded& added) {

@@ -40,6 +40,7 @@ private:
     THero* Hero() const; // who shows in the bag's panel
 
     void Loaded(const TRelicState& state);
+    void ShowFreeCalls();
     void Called(const TRelicCalled& called);
     void Added(const TRelicsAdded& added);
 

@@ -124,9 +124,16 @@ void TProcessorQuandrisSevrin::UpdateRunning() {
     FDay->SetText(FORMAT_Day.Arg(data.OneDAY));
     FReward.SetEnabled(data.CheckStatus());
     QString text;
-    for (const TNightPowerPrivilege* row : AllRows<TNightPowerPrivilege>())
+    const auto rows = AllRows<TNightPowerPrivilege>();
+    for (const TNightPowerPrivilege* row : rows) {
+        const auto exceeds = [&](const TNightPowerPrivilege* other) { // he has more of the same by now
+            return other->TypeValueArr.value(0) == row->TypeValueArr.value(0) && other->Needlevel > row->Needlevel &&
+                   other->Needlevel <= data.CurLevel();
+        };
+        if (std::ranges::any_of(rows, exceeds)) continue;
         text += row->Needlevel <= data.CurLevel() ? FORMAT_Has.Arg(row->Name, row->DescPrivilege)
                                                   : FORMAT_Later.Arg(row->Name, row->DescPrivilege, row->Needlevel);
+    }
     FPrivileges->SetText(text);
 }
 
