@@ -26,13 +26,12 @@ constexpr quint32 LEVEL_Open = 15;
 struct TMastery {
     TMentorship Self;
     TInteractionLog Log;
-    quint32 Bought = 0, Attacked = 0;
+    quint32 Attacked = 0;
     void NewDay() {
         Self.TodayArrestCount = Self.TodayRescueCount = Self.TodayGetExp = 0;
-        Self.TodayInteractionCount = Self.TodaySOSCount = Self.TodayResistCount = 0;
-        Bought = 0;
+        Self.TodayInteractionCount = Self.TodaySOSCount = Self.TodayResistCount = Self.BoughtArrestCount = 0;
     }
-    void Fields(FieldVisitor& v) { v("Self", Self)("Log", Log)("Bought", Bought)("Attacked", Attacked); }
+    void Fields(FieldVisitor& v) { v("Self", Self)("Log", Log)("Attacked", Attacked); }
 };
 
 quint32 GainOf(quint32 level, const QString& column) { return TableCells(u"SlaveGainExp"_s)[level][column].toUInt(); }
@@ -192,7 +191,7 @@ struct TTurn {
             Self.GetDiscipleByID(0, rival.Identifier))
             throw Refusal{NotFree};
         if (Self.DiscipleList.size() >= TMentorship::CAPACITY_Disciples) throw Refusal{FullHouse};
-        SpendTurn(Self.TodayArrestCount, Config(Slave_ArrestCount).ToUInt() + State.Bought);
+        SpendTurn(Self.TodayArrestCount, Config(Slave_ArrestCount).ToUInt() + Self.BoughtArrestCount);
         const bool won = FightRival(Who, rival).Won;
         if (const auto other = Other(rival.Identifier); other && other->Who.Connection && !won)
             Announce(*other->Who.Connection, u"%1 tentou capturar você e perdeu."_s.arg(Who.Character.NickName));
@@ -353,5 +352,5 @@ quint32 CaughtToday(Player& player, const QString& feature) {
 
 void BuyCatch(Player& player, const QString& feature) {
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(Slave_ArrestCost).ToUInt());
-    ++player.State<TMastery>(feature).Bought;
+    ++player.State<TMastery>(feature).Self.BoughtArrestCount;
 }

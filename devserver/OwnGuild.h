@@ -25,3 +25,9 @@ struct TGatesFell {
     void Fields(FieldVisitor& v) { v("Guilds", Guilds)("Players", Players)("When", When); }
     static TGatesFell& Of(Player& player) { return player.State<TGatesFell>(u"GatesFell"_s); }
 };
+struct TTraitorsFled : TGatesFell { // likewise, when they came the last time
+    static TTraitorsFled& Of(Player& player) { return player.State<TTraitorsFled>(u"TraitorsFled"_s); }
+};
+// What is paid for them once a day, to whoever has fought.
+QList<TRewardPacket> GatesPrize(const Player& player, quint32 won = 0);
+QList<TRewardPacket> TraitorsPrize(quint32 damage = 0);

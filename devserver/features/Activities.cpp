@@ -4,6 +4,7 @@
 #include "devserver/Counts.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -16,6 +17,7 @@ namespace {
 constexpr int TIME_Look = 10'000;
 constexpr quint32 GOLD_First = 12'000; // that the first of the ranking has bought
 constexpr qsizetype COUNT_Ranking = 10;
+constexpr quint32 REWARD_Gold = 1, PERCENT_Back = 10; // of what he buys
 constexpr FixedList DAILY{Activity_OnLineGiftBag, Activity_GoldGiftBag, Activity_EreryDayRecharge,
                           Activity_DailyConsume};
 
@@ -138,6 +140,8 @@ void AnswersActivities(GameAnswers& answers) {
         state.Today += gold;
         state.Greatest = std::max(state.Greatest, gold);
         Look(player);
+        SendLetter(player, u"Mestre da vila"_s, u"Ouro de volta"_s, u"Obrigado! Parte do seu ouro volta para você."_s,
+                   {{0, REWARD_Gold, std::max(1u, gold * PERCENT_Back / 100)}});
     });
     answers.Answer(PACKETID_CS_Activity_LoadActivityInfoReq, [](GamePlayer& connection) {
         TActivityInfo info;

@@ -132,8 +132,7 @@ void End(Player& player, const TDefence& defence) {
     player.Send(PACKETID_SC_CityDefend_BattleEnd);
     TGatesFell::Of(player) = {defence.GuildDamage, defence.Damage, Now()};
     const quint32 won = defence.Damage.value(player.Character.NickName) / DAMAGE_Fight;
-    EndEvent(player, GATE_Fell, defence.Guilds().Ranks[0].Name, defence.Damage,
-             {{0, 0, SilverOfFight(player.Level()) * (5 + won)}});
+    EndEvent(player, GATE_Fell, defence.Guilds().Ranks[0].Name, defence.Damage, GatesPrize(player, won));
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELGUARD);
 }
 
@@ -194,6 +193,10 @@ void FightAttacker(Player& player, const TScenePlayer& whom) {
     TellStatus(defence, defence.Himself(player), 0);
 }
 } // namespace
+
+QList<TRewardPacket> GatesPrize(const Player& player, quint32 won) {
+    return {{0, 0, SilverOfFight(player.Level()) * (5 + won)}};
+}
 
 void AnswersCityDefend(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Enter_CityDefend, [](GamePlayer& connection) {

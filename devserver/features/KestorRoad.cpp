@@ -106,9 +106,9 @@ TKestorRoadGroup Page(Player& player, quint32 page) {
     return group;
 }
 
-// The task that he should go on with, and which pages have a reward.
+// The task that he should go on with, first of all one whose reward waits, and which pages have a reward.
 void Load(Player& player) {
-    M next;
+    M rewarded, going;
     TMarks marks;
     for (quint32 page = TKestorRoadData::STARTPAGE_ID; TableCells(u"KestorRoadPackage"_s).contains(page); ++page) {
         const auto missions = Page(player, page).Missions;
@@ -117,10 +117,12 @@ void Load(Player& player) {
             const bool ready = Waits(player, mission, false) || Waits(player, mission, true);
             waits |= ready;
             complete &= mission.MissionStatus == M::TASK_FINISH;
-            if (next.Identifier == 0 && (ready || mission.MissionStatus == M::TASK_Going)) next = mission;
+            if (ready && rewarded.Identifier == 0) rewarded = mission;
+            if (mission.MissionStatus == M::TASK_Going && going.Identifier == 0) going = mission;
         }
         marks.Pages += std::pair(waits, complete);
     }
+    const M& next = rewarded.Identifier ? rewarded : going;
     player.Send(PACKETID_SC_KestorRoad_LoadTaskRet, next.Identifier, quint32(next.MissionCount), next.MissionStatus,
                 marks);
 }

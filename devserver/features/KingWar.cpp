@@ -176,18 +176,25 @@ TPVPKingPlayer Self(const Player& player, const TKingWar& state) {
     self.PVPKingReports = state.Reports;
     return self;
 }
+TPVPKingTop32 Top32(Player& player) {
+    const TKingWar& state = TKingWar::Of(player);
+    TPVPKingTop32 war{.Self = Self(player, state), .UseCount = state.Sent, .Bets = state.Bets};
+    for (const TEntrant& entrant : state.Entrants) war.Players += Shown(player, entrant);
+    return war;
+}
+// Its button calls him to sign up, unless he has done so.
+void Tell(Player& player) { player.Send(KingWarTop32.Answers, 0u, Top32(player)); }
 } // namespace
 
 // The player's medals of a war are there as soon as somebody asks how it went, or when the next one begins.
 void AnswersKingWar(GameAnswers& answers) {
     Player::EachDay(u"KingWar"_s, [](Player& player, qint32) {
-        if (player.State<TKingWar>(u"KingWar"_s).War != TCalendar().War) TKingWar::Of(player);
+        if (player.State<TKingWar>(u"KingWar"_s).War != TCalendar().War) Tell(player);
     });
-    On(answers, KingWarTop32, [](Player& player) {
-        const TKingWar& state = TKingWar::Of(player);
-        TPVPKingTop32 war{.Self = Self(player, state), .UseCount = state.Sent, .Bets = state.Bets};
-        for (const TEntrant& entrant : state.Entrants) war.Players += Shown(player, entrant);
-        return war;
+    On(answers, KingWarTop32, Top32);
+    answers.Enter([](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        if (player.State<TKingWar>(u"KingWar"_s).Sent > 0) Tell(player);
     });
     On(answers, KingWarApply, [](Player& player) {
         TKingWar& state = TKingWar::Of(player);

@@ -2,6 +2,7 @@
 #include "Processors/Game/Lobby/Common/Scenes/TWalkableScene.h"
 #include "Processors/Game/Lobby/Guild/TraitorAttack/TraitorAttackPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -70,8 +71,14 @@ void Tell(const TAttack& attack) {
 
 void End(Player& player, const TAttack& attack) {
     const auto ranks = Ranked<TTraitorRank>(attack.Damage);
-    EndEvent(player, TRAITORS_Fled, ranks.isEmpty() ? u"ninguém"_s : ranks[0].Name, attack.Damage,
-             {{0, 0, 2000 + attack.Damage.value(player.Character.NickName) / 20}, {5, 0, 20}});
+    const quint32 own = attack.Damage.value(player.Character.NickName);
+    QHash<QString, quint32> guilds;
+    if (const TOwnGuild home = OwnGuild(player); home.OrgId) guilds[home.Name] = own;
+    for (const TBaseOrganiztionList& guild : WarRanking(player))
+        for (const TRivalPlayer& member : MembersOf(player, guild.OrgID))
+            guilds[guild.OrgName] += attack.Damage.value(member.Name);
+    TTraitorsFled::Of(player) = {{guilds, attack.Damage, Now()}};
+    EndEvent(player, TRAITORS_Fled, ranks.isEmpty() ? u"ninguém"_s : ranks[0].Name, attack.Damage, TraitorsPrize(own));
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_TRAITORATTACK); // which takes everybody home
 }
 
@@ -122,6 +129,8 @@ void Attack(Player& player, quint32 monster) {
     player.Send(PACKETID_SC_TraitorAttack_DeathNotify);
 }
 } // namespace
+
+QList<TRewardPacket> TraitorsPrize(quint32 damage) { return {{0, 0, 2000 + damage / 20}, {5, 0, 20}}; }
 
 void AnswersTraitorAttack(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Enter_TraitorAttack, [](GamePlayer& connection) {

@@ -14,6 +14,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 MAPS = 3, OTHERS = 6, IDENTIFIERS = 900;
+constexpr int TIME_Escorts = 30'000;
 
 struct TTreasure {
     TTreasureMapBase Base{.CurQuality = 1};
@@ -65,6 +66,7 @@ TTreasureMapHeros Escorts(Player& player) {
                         own.Base.CurQuality};
     return heros;
 }
+void TellEscorts(Player& player) { player.Send(PACKETID_SC_TreasureMap_UpdataMapHero, 0, Escorts(player)); }
 
 void Start(Player& player) {
     TTreasure& own = TTreasure::Of(player);
@@ -130,6 +132,7 @@ void Rob(Player& player, quint8 victim) {
     own.Reports.Reports += report.Reports;
     KeepLast(own.Reports.Reports);
     player.Send(PACKETID_SC_TreasureMap_AddReportData, report);
+    TellEscorts(player);
 }
 
 // Each entry: what is given, how many, and what it becomes.
@@ -146,6 +149,8 @@ void AnswersTreasureMap(GameAnswers& answers) {
         Village::Leave(player);
         player.Send(PACKETID_SC_Enter_TreasureMap, 0, TTreasure::Of(player).Base, Escorts(player),
                     TTreasure::Of(player).Reports);
+        connection.Every(TIME_Escorts, u"TreasureMap"_s,
+                         [&player] { TellEscorts(player); }); // some arrive, others start
     });
     answers.Answer(PACKETID_CS_TreasureMap_StartReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);

@@ -18,29 +18,34 @@ struct TMatches {
     qint32 Wins = 0, Fights = 0, Bought = 0;
     qint32 Streak = 0, BestStreak = 0;
     qint32 Rewarded = 0; // the round of the last reward
+    qint32 Played = 0;   // the round of the streaks and their gifts
     TTaken Taken;
     QList<TWorldMatchReport> Reports;
 
     void NewDay() { Fights = Bought = 0; }
     void Fields(FieldVisitor& v) {
         v("Rank", Rank)("Wins", Wins)("Fights", Fights)("Bought", Bought)("Streak", Streak)("BestStreak", BestStreak);
-        v("Rewarded", Rewarded)("Taken", Taken)("Reports", Reports);
+        v("Rewarded", Rewarded)("Played", Played)("Taken", Taken)("Reports", Reports);
     }
     qint32 Left() const { return FIGHTS_Day + Bought - Fights; }
     static TMatches& Of(Player& player);
 };
-TMatches& TMatches::Of(Player& player) {
-    TMatches& state = player.State<TMatches>(u"WorldMatch"_s);
-    const qint32 last = qint32(RivalPlayers(player).size()) + 1;
-    if (state.Rank < 1 || state.Rank > last) state.Rank = last;
-    return state;
-}
-
-quint32 Medal() { return Config(CONST_CONFIGVALUE::WorldMatchMall).ToUInt(); }
 qint32 Round() { // two each month
     const QDate today = Today();
     return (today.year() * 12 + today.month()) * 2 + (today.day() > 15);
 }
+TMatches& TMatches::Of(Player& player) {
+    TMatches& state = player.State<TMatches>(u"WorldMatch"_s);
+    const qint32 last = qint32(RivalPlayers(player).size()) + 1;
+    if (state.Rank < 1 || state.Rank > last) state.Rank = last;
+    if (std::exchange(state.Played, Round()) != Round()) {
+        state.Streak = state.BestStreak = 0;
+        state.Taken.clear();
+    }
+    return state;
+}
+
+quint32 Medal() { return Config(CONST_CONFIGVALUE::WorldMatchMall).ToUInt(); }
 bool IsAwardDay() {
     const int day = Today().day();
     return day == 12 || day == 13 || day == 27 || day == 28;

@@ -1,5 +1,6 @@
 #include "Logics/Characters/FriendPackets.h"
 #include "Logics/DailyTask/TDailytask.h"
+#include "Logics/Mails/MailPackets.h"
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/City/Campaign/CampaignPackets.h"
@@ -17,6 +18,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
+#include "devserver/Recharge.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 #include "tests/Devserver/Online.h"
@@ -124,6 +126,14 @@ TEST_F(DailyTest, TheGrowthRoadHasNoBeginnersTasksAndBoxesForAVeteran) {
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold);
     Ask(PACKETID_CS_KestorRoad_GetRewardReq, 13u, 0u);
     EXPECT_GT(Ana().Amount(BASEINFOINDEX_SilverCoin), silver);
+}
+
+TEST_F(DailyTest, PartOfTheGoldComesBackByMail) {
+    const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+    Recharge(Ana(), 1000);
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold + 1000);
+    Ask(MailTake.Asks, TMailKeys{{UInt64(1), UInt64(2), UInt64(3)}}); // two letters are there from the beginning
+    EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Gold), gold + 1100);
 }
 
 TEST_F(DailyTest, TheTavernsGamesAreWonByChance) {

@@ -28,6 +28,7 @@ public:
     quint32 Identity = CONST_MENTORSHIP::IDENTITY_Freedom;
     quint32 TodayArrestCount = 0, TodayRescueCount = 0, TodayGetExp = 0;
     quint32 TodayInteractionCount = 0, TodaySOSCount = 0, TodayResistCount = 0;
+    quint32 BoughtArrestCount = 0; // that he has paid for today, beside the usual ones
     // The player's master.
     quint32 MasterID0 = 0, MasterID1 = 0;
     QString MasterName;
@@ -52,6 +53,7 @@ public:
         v("MasterID1", MasterID1)("MasterName", MasterName)("MasterLevel", MasterLevel);
         v("MasterHeroID", MasterHeroID)("MasterGuildName", MasterGuildName);
         v("InteractionCDTime", InteractionCDTime)("StartWorkTime", StartWorkTime)("DiscipleList", DiscipleList);
+        v("BoughtArrestCount", BoughtArrestCount);
     }
 
 private:

@@ -199,13 +199,14 @@ void TProcessorKestorRoad::UpdateBoxes() {
         box.Name->SetText(package->BoxNameVect[i]);
         box.Price->SetText(FORMAT_Price.Arg(package->RewardPriceVect.value(i)));
         box.Items->UpdateUI(RowItems::Make(package->RewardVect.value(i)));
-        const quint32 bought = group ? group->BuyCount.value(i) : 0;
+        const bool isLeft = !group || group->BuyCount.value(i) < package->RewardNumberVect.value(i);
         const bool sold = package->OpenLevel <= level && level <= package->EndLevel;
         const quint32 vip = package->VipLimitVect.value(i);
-        box.Buy.SetEnabled(sold && bought < package->RewardNumberVect.value(i) && VipLevel() >= vip);
-        box.Buy.SetCaption(level < package->OpenLevel ? FORMAT_ShortLevel.Arg(package->OpenLevel)
-                           : VipLevel() < vip         ? FORMAT_Vip.Arg(vip)
-                                                      : QString(STRING_BuyBox));
+        box.Buy.SetEnabled(sold && isLeft && VipLevel() >= vip);
+        box.Buy.SetCaption(level < package->OpenLevel  ? FORMAT_ShortLevel.Arg(package->OpenLevel)
+                           : level > package->EndLevel ? FORMAT_Until.Arg(package->EndLevel)
+                           : VipLevel() < vip          ? FORMAT_Vip.Arg(vip)
+                                                       : QString(isLeft ? STRING_BuyBox : STRING_Bought));
     }
 }
 

@@ -27,10 +27,10 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_Mentorship = 0x07000000 + CONST_MODULES::MODULE_Mentorship;
 constexpr double HEIGHT_List = 370;
 
-// "2/3"; no limit: "2". One can pay for more than the limit.
-QString OfToday(quint32 count, quint32 limit) {
+// "2/3"; no limit: "2".
+QString OfToday(quint32 count, quint32 limit, quint32 bought = 0) {
     const QString text = QString::number(count);
-    return Configured(limit) == 0 ? text : text + u'/' + QString::number(std::max(count, Configured(limit)));
+    return Configured(limit) == 0 ? text : text + u'/' + QString::number(Configured(limit) + bought);
 }
 
 quint32 Bleeding(bool all) { // what it costs to have more of a disciple
@@ -142,10 +142,11 @@ void TProcessorMentorship::UpdateUI() {
     FStanding->SetText(disciple ? FORMAT_Disciple.Arg(model.MasterName, THero::GetLevelStrByLevel(model.MasterLevel))
                        : model.Identity == IDENTITY_Master ? FORMAT_Master.Arg(model.DiscipleList.size())
                                                            : QString(STRING_IsFree));
-    FToday->SetText(FORMAT_Today.Arg(
-        OfToday(model.TodayArrestCount, Slave_ArrestCount), OfToday(model.TodayRescueCount, Slave_RescueCount),
-        OfToday(model.TodayInteractionCount, Slave_InteractionCount), OfToday(model.TodaySOSCount, Slave_SOSCount),
-        OfToday(model.TodayResistCount, Slave_ResistCount), model.TodayGetExp));
+    FToday->SetText(FORMAT_Today.Arg(OfToday(model.TodayArrestCount, Slave_ArrestCount, model.BoughtArrestCount),
+                                     OfToday(model.TodayRescueCount, Slave_RescueCount),
+                                     OfToday(model.TodayInteractionCount, Slave_InteractionCount),
+                                     OfToday(model.TodaySOSCount, Slave_SOSCount),
+                                     OfToday(model.TodayResistCount, Slave_ResistCount), model.TodayGetExp));
     for (const TUIButton* button : {&FWatchMaster, &FTalk, &FSOS, &FResist, &FRedeem}) (*button)->SetVisible(disciple);
     FArrest->SetVisible(!disciple);
     for (qsizetype i = 0; i < TMentorship::CAPACITY_Disciples; ++i) {
