@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/Growth/Emblem/EmblemPackets.h"
+#include "devserver/Emblems.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -7,16 +8,6 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 ARTICLE_Essence = 14100114, START_Essence = 30;
 constexpr qint32 EXP_Essence = 50, UNLOCK_Level = 1, UNLOCK_Ring = 2, TYPE_Ring = 3;
-
-struct TEmblems {
-    QSet<qint32> Own;
-    QHash<qint32, QString> Names;                            // given by the player
-    qint32 RingLevel = 1, RingExp = 0, Emblem = 0, Ring = 0; // the latter two: worn
-    void Fields(FieldVisitor& v) {
-        v("Own", Own)("Names", Names)("RingLevel", RingLevel)("RingExp", RingExp)("Emblem", Emblem)("Ring", Ring);
-    }
-    static TEmblems& Of(Player& player) { return player.State<TEmblems>(u"Emblems"_s); }
-};
 
 TEmblemData Describe(Player& player, quint32 id) {
     const TEmblems& emblems = TEmblems::Of(player);

@@ -4,6 +4,7 @@
 #include "Platform/Random.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Elements.h"
+#include "devserver/Emblems.h"
 #include "devserver/Pets.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
@@ -19,14 +20,16 @@ const TTeam Heroes{{{11100002, 1, 13100004, 13100104, 2600, 420, 0, 54, 12, u"Ka
                    18100001,
                    1,
                    3,
-                   300};
+                   300,
+                   18000002};
 const TTeam Bandits{{{12101006, 1, 13100003, 13100105, 1500, 260, 0, 51, 12, u"Faroleiro"_s, 0, 5, 10, 10, 100},
                      {12101002, 3, 13100001, 13100101, 1300, 280, 0, 53, 12, u"Bandido com Arco"_s, 13},
                      {12101003, 6, 13100004, 13100104, 3200, 390, 0, 55, 12, u"Chefe dos Bandidos"_s, 11}},
                     18100002,
                     2,
                     3,
-                    200};
+                    200,
+                    18000002};
 
 // What a plain skill becomes when it awakens.
 qint32 SkillInUse(const THeroPacket& hero) {
@@ -62,10 +65,15 @@ TTeam TeamOf(Player& player) {
         fighter.Elements = TElements::Of(player).Levels(hero.Hero.OrigionId);
         team.Fighters += fighter;
     }
+    const TEmblems& emblems = TEmblems::Of(player);
+    team.Emblem = emblems.Emblem;
+    team.Ring = emblems.Ring;
+    team.User = UInt64(player.Character.Identifier0, player.Character.Identifier1).ToString();
     if (player.Pet.Rests) return team;
     team.Mount = qint32(player.Pet.ModelID);
     team.MountPower = PetPower(player);
     team.Pet = PetRow(player);
+    team.Formation = SoulFormationInUse(player);
     return team;
 }
 

@@ -23,6 +23,8 @@ struct TTeam {
     qint32 Mount = 0, Emblem = 0, Ring = 0;
     double MountPower = 0; // 0: it only watches
     quint32 Pet = 0;       // what it has become: a row of content/tables/BasePet.txt
+    quint32 Formation = 0; // its own, of content/tables/SoulArray.txt; 0: none
+    QString User;          // whose emblem it is
 };
 TTeam TeamOf(Player& player);                    // the heroes that he has placed, with their own values
 TTeam ArmyOf(quint32 army, double strength = 1); // a group of content/tables/EnemyArmy.txt

@@ -112,9 +112,11 @@ private:
 
     void Join(TGroupRoleInfo& side, const TTeam& team) {
         side.MountsId = team.Mount;
-        side.MountsLevel = team.Mount ? 18000002 : 0;
+        side.MountsLevel = qint32(team.Pet);
+        side.SoulFormationID = qint32(team.Formation);
         side.EmblemId = team.Emblem;
         side.RingId = team.Ring;
+        side.UserId = team.User;
         for (const TFighter& fighter : team.Fighters) {
             TRoleBattleInfo& role = side.AddRole();
             role.Pos = fighter.Pos;

@@ -207,6 +207,16 @@ TEST_F(StrengthTest, TheTalentInUseFights) {
     EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 6);
 }
 
+TEST_F(StrengthTest, TheEmblemAndThePetsFormationShowInFights) {
+    Ask(PACKETID_CS_Emblem_Unlock_Req, 1);
+    Ask(PACKETID_CS_Emblem_Set_Req, 1);
+    Ask(PetFormation.Asks, TPetCommand{TPetCommand::REQ_OF_OPEN, {21}});
+    Ask(PetFormation.Asks, TPetCommand{TPetCommand::REQ_OF_ACTIVE, {21}});
+    const auto report = FightBattle(TeamOf(Ana()), ArmyOf(13200002));
+    EXPECT_EQ(report->PlayerInfo_1.EmblemId, 1);
+    EXPECT_EQ(report->PlayerInfo_1.SoulFormationID, 21);
+}
+
 TEST_F(StrengthTest, AnAwakenedSkillFights) {
     constexpr quint32 CONTRACTS = 14100043;
     Ana().Give(CONTRACTS, 5);

@@ -161,7 +161,7 @@ TEST_F(TOverlayersTest, RequiredLevel) {
 
 TEST_F(TOverlayersTest, Accessory) {
     // Found by the suit, in the order of their numbers.
-    for (const quint32 piece : {8, 7, 9}) {
+    for (const quint32 piece : {8, 7, 9, 17, 18}) {
         const auto row = AddRow<TBaseEquip>(piece);
         row->SuitIds[0] = piece == 9 ? 3 : 2;
         row->EightsuitIds[0] = 6;
@@ -206,6 +206,10 @@ TEST_F(TOverlayersTest, Accessory) {
     Tips->ShowItem(*item);
     EXPECT_EQ(Texts().filter(u"fed36a"_s).size(), 2);
     EXPECT_TRUE(Texts().contains(u"808080 Peça 7"_s));
+
+    item->IDTemplate = 18; // of a better pair
+    Tips->ShowItem(*item);
+    EXPECT_TRUE(Texts().contains(u"808080 Peça 17"_s));
 }
 
 TEST_F(TOverlayersTest, TreasuresAndGoods) {

@@ -62,12 +62,13 @@ void TOverlayerAccessory::EvaluationPerform_Context() {
     EvaluationPerform_SalePrice(GAP_Medium, item.SellValue + item.SellingValue);
 }
 
-QList<quint32> TOverlayerAccessory::GetSourceTargetId(qint32 suit) {
+QList<quint32> TOverlayerAccessory::GetSourceTargetId(qint32 suit, quint32 piece) {
     QList<quint32> pieces;
     for (const TBaseEquip* row : AllRows<TBaseEquip>())
-        if (pieces.size() < CAPACITY_SmallSuit && row->SuitId() == suit) pieces << quint32(row->Identifier());
+        if (row->SuitId() == suit) pieces << quint32(row->Identifier());
     std::ranges::sort(pieces);
-    return pieces;
+    const qsizetype place = std::max<qsizetype>(pieces.indexOf(piece), 0);
+    return pieces.mid(place - place % CAPACITY_SmallSuit, CAPACITY_SmallSuit);
 }
 
 void TOverlayerAccessory::EvaluationPerform_SuitAttributes(const TEquipment& item) {
@@ -75,7 +76,7 @@ void TOverlayerAccessory::EvaluationPerform_SuitAttributes(const TEquipment& ite
     AddText(BoundsAlignDown(GAP_Medium),
             {.Text = FORMAT_SuitCaption.Arg(suit.Name, item.SuitCount, suit.MaxCount), .Color = COLOR_Context_White});
     const auto base = FindRow<TBaseEquip>(item.IDTemplate);
-    for (const quint32 piece : base ? GetSourceTargetId(base->SuitId()) : QList<quint32>()) {
+    for (const quint32 piece : base ? GetSourceTargetId(base->SuitId(), item.IDTemplate) : QList<quint32>()) {
         const auto article = FindRow<TArticle>(piece);
         const bool worn = FIsMeOrOthers && item.SuitMemberId.contains(piece);
         if (article)

@@ -14,7 +14,8 @@ protected:
 private:
     void EvaluationPerform_SuitAttributes(const TEquipment& item);
     void AddEffect(const TCoordinate& corner, Text heading, quint32 suit, qsizetype effect, bool reached);
-    static QList<quint32> GetSourceTargetId(qint32 suit); // the two pieces of a suit
+    // The two pieces of a suit. A better pair may belong to it, too: then the pair of this one.
+    static QList<quint32> GetSourceTargetId(qint32 suit, quint32 piece);
 
     bool FIsMeOrOthers = true;
 };

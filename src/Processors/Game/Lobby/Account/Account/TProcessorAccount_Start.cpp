@@ -189,7 +189,7 @@ void TProcessorAccount::AskForState(bool dailyOnly) {
         daily(PACKETID_CS_GroupBattlt_LeagueInfoNtf_Req),
         PACKETID_CS_TongLingAnimal_Rep,
         daily(PACKETID_CS_TopTeam_Left_Btl_Cnt_Req),
-        PACKETID_CS_TopTeam_Icon_Req,
+        daily(PACKETID_CS_TopTeam_Icon_Req),
         daily(PACKETID_CS_BloodSoulPurgatory_Initili_Req),
         daily(PACKETID_CS_NijiaMystic_InitReq),
         daily(PACKETID_CS_BloodSoulPurgatory_Customs_Req),

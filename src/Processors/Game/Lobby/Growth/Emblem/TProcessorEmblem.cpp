@@ -334,6 +334,7 @@ void TProcessorEmblem::PacketPerform_Unlock(TPacket& packet) {
     if (index < 0) return;
     FInfor.EmblemDatas[index] = data;
     FAmount->SetText(QString::number(++FInfor.EmblemNum));
+    ShowBonuses();
     ShowTab(FTab->TabIndex());
 }
 
