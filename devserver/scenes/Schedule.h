@@ -7,7 +7,8 @@
 // comes first, and can be had again a minute after its end.
 class Schedule {
 public:
-    static constexpr quint32 LEVEL_Events = 30; // a beginner isn't called away from his story
+    // A beginner isn't called away from his story. The agenda opens at the same level (ConfigValue 60130022).
+    static constexpr quint32 LEVEL_Events = 30;
 
     static Schedule& Of(Player& player) { return player.State<Schedule>(u"Schedule"_s); }
 

@@ -100,6 +100,13 @@ TEST_F(TProcessorQuestTest, FromTheOfferToTheNextOne) {
     EXPECT_EQ(Plots, (QList<qint32>{1, 2}));
 }
 
+TEST_F(TProcessorQuestTest, ASideQuestDoesNotEndTheStory) {
+    Begin({{FIGHT, 0}, {PATROL, 1}}, {WALK});
+    Reply(ACTIONID_COMPLETE, PATROL);
+    EXPECT_EQ(Ids(Character().SubQuestComplete), QList<quint32>{PATROL});
+    EXPECT_TRUE(Plots.isEmpty());
+}
+
 TEST_F(TProcessorQuestTest, GoesOnWhereThePlayerWas) {
     Begin({{FIGHT, 0}, {PATROL, 1}}, {WALK});
     EXPECT_EQ(Ids(Character().MainQuestsAlreadyAccept), QList<quint32>{FIGHT});

@@ -266,7 +266,8 @@ void TProcessorQuest::QuestCompleted(quint32 identifier) {
     const TLine* line = LineOf(identifier);
     const Held<TQuest> quest = line ? line->AlreadyAccept->GetQuestByIdentifier(identifier).Get() : nullptr;
     if (!quest) return;
-    SLobbyNews->Story.Tell({PLOT_TYPE_Task, PLOT_POSITION_End, identifier, {}});
+    // After a side quest it would tell how the main one ends, which is still to come.
+    if (line == &FMain) SLobbyNews->Story.Tell({PLOT_TYPE_Task, PLOT_POSITION_End, identifier, {}});
     MoveQuest(quest, *line->AlreadyAccept, *line->Complete);
     quest->TaskState = STATE_ALREADYBACK;
     if (FQuestGuide) FQuestGuide->DeleteTask(quest);
