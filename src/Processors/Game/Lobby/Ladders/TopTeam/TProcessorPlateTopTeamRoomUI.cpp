@@ -18,8 +18,6 @@
 #include "Resources/Strings/STRING_TOPTEAM.h"
 #include "Utilities/TGameUtil.h"
 
-#include <QDateTime>
-
 using namespace CONST_TOPTEAM;
 using namespace STRING_TOPTEAM;
 
@@ -98,14 +96,14 @@ void TProcessorPlateTopTeamRoomUI::AskServer() {
     Teams()->RequestScores();
 }
 
-// The hours at which the hall is open, by the player's own clock: beginning and end, twice a day.
+// The hours at which the hall is open, by the server's clock: beginning and end, twice a day.
 void TProcessorPlateTopTeamRoomUI::ConstructActivityTimes() {
     const Value times = ConfigValueOrNone(CONST_CONFIGVALUE::TEAMBATTLE_ACTIVITYTIMES);
-    const auto at = [&](int index) { return QTime(times[index][0].ToInt(), times[index][1].ToInt()); };
-    const QDate today = QDateTime::fromSecsSinceEpoch(STimingCore->GetServerTick()).date();
-    FActivityTimes = quint32(std::max(0, at(0).secsTo(at(1))));
-    FActivityEndTimes.clear();
-    for (const int end : {1, 3}) FActivityEndTimes += quint32(QDateTime(today, at(end)).toSecsSinceEpoch());
+    const auto at = [&](int index) { return (times[index][0].ToInt() * 60 + times[index][1].ToInt()) * 60; };
+    const Calendar now = STimingCore->ClientDate(STimingCore->GetServerTime());
+    const quint32 midnight = STimingCore->GetServerTick() - ((now.Hour() * 60 + now.Minute()) * 60 + now.Second());
+    FActivityTimes = quint32(std::max(0, at(1) - at(0)));
+    FActivityEndTimes = {midnight + at(1), midnight + at(3)};
 }
 
 // --- What shows

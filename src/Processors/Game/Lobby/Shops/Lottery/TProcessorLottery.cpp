@@ -22,7 +22,7 @@ constexpr qint32 TICKS_Outside = 4500, TICKS_Inside = 3500, TICKS_Step = 100, TI
 constexpr quint32 RINGS[] = {TLotteryDraw::RING_Outside, TLotteryDraw::RING_Inside};
 
 QString Day(qint32 time) {
-    const Calendar date = STimingCore->ClientDate(quint32(time));
+    const Calendar date = STimingCore->ClientDate(STimingCore->GetClientShowTime(quint32(time)));
     return FORMAT_Day.Arg(date.Day(), date.Month(), TUtilityDate::FormatTime(date));
 }
 QString Described(const TInventory& item) { return FORMAT_Item.Arg(item.Name, item.Quantity == 0 ? 1 : item.Quantity); }
