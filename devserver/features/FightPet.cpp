@@ -116,16 +116,18 @@ TTeam Monster(const Player& player, const TBeast& beast) {
     return {{fighter}};
 }
 
-// An inspired team hits harder; the first number of each step says by how many percent.
+// An inspired team hits harder and bears more: each step says by how many percent.
 template <class Beast> void Attack(Player& player) {
     auto& hunter = TShare<Beast>::Of(player);
     TBeast& beast = *hunter.Event;
     if (!beast.Runs || beast.Health <= 0) throw Refusal{Refusal::Failed};
     if (Cooldown(hunter) > 0) throw Refusal{Refusal::TooEarly};
     TTeam team = TeamOf(player);
-    if (hunter.Inspired > 0)
-        for (TFighter& fighter : team.Fighters)
-            fighter.Power *= 1 + Config(FIGHTPET_MORALEUP_POINT)[qsizetype(hunter.Inspired) - 1][0].ToInt() / 100.0;
+    const Value more = hunter.Inspired ? Config(FIGHTPET_MORALEUP_POINT)[qsizetype(hunter.Inspired) - 1] : Value();
+    for (TFighter& fighter : team.Fighters) {
+        fighter.Power *= 1 + more[0].ToIntOrZero() / 100.0;
+        fighter.Defence *= 1 + more[1].ToIntOrZero() / 100.0;
+    }
     const auto report = FightBattle(team, Monster(player, beast), Random::Source().generate());
     const quint32 damage = DamageTo(*report, 1);
     beast.Hurt(player.Character.NickName, damage);

@@ -105,6 +105,13 @@ TFriendGift GiftOf(Player& player, quint32 giver) {
     return gift;
 }
 
+// As he comes in, and when a day begins: his button shows it.
+void TellGifts(Player& player) {
+    for (const quint32 giver : Givers(player))
+        if (const TFriendGift gift = GiftOf(player, giver); !gift.IsGet)
+            player.Send(PACKETID_SC_Friend_Share_Message_S2C, gift);
+}
+
 void TakeGifts(Player& player, const TFriendShare& share) {
     TFriendLists& lists = TFriendLists::Of(player);
     quint32 taken = 0;
@@ -139,7 +146,9 @@ void AnswersFriends(GameAnswers& answers) {
     answers.Enter([](GamePlayer& connection) { // once those who began anew stayed on the lists of others
         auto& types = TFriendLists::Of(Player::Of(connection)).Types;
         types.removeIf([](const auto& entry) { return FriendName(entry.key()).isEmpty(); });
+        TellGifts(Player::Of(connection));
     });
+    Player::EachDay(u"Friends"_s, [](Player& player, qint32) { TellGifts(player); });
     On(answers, Exchange<TFriendFight>{PACKETID_CS_Friend_Fight, PACKETID_SC_Friend_Fight},
        [](Player& player, const TFriendFight& fight) { Duel(player, fight.Friend); });
     answers.Answer(PACKETID_CS_Friend_LoadFriend, [](GamePlayer& player) {

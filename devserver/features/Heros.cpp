@@ -17,9 +17,13 @@ namespace {
 constexpr quint16 RESULT_Gone = 1;
 constexpr quint32 RANKS_Shown = 10;
 
-quint32 OwnRank(const Player& player) { // by fighting power
-    const quint32 own = player.FightingPower();
-    return 1 + quint32(std::ranges::count_if(RivalPlayers(player), [&](const auto& each) { return each.Power > own; }));
+// The strongest first, also of those who play here.
+QList<TRivalPlayer> ByPower(const Player& player) {
+    QList<TRivalPlayer> all = RivalPlayers(player);
+    for (const auto& [account, each] : World::Here().Players())
+        if (!each.Heros.isEmpty()) all += Acquaintance(player, each.Character.Identifier1);
+    std::ranges::stable_sort(all, std::greater(), &TRivalPlayer::Power);
+    return all;
 }
 
 bool HasTitle(Player& player, quint32 title) {
@@ -204,20 +208,18 @@ void AnswersHeros(GameAnswers& answers) {
     });
 
     answers.Answer<quint32>(PACKETID_CS_FightingShow_ALLFightRankReq, [](GamePlayer& connection, quint32) {
-        const Player& player = Player::Of(connection);
         TFightingCapacityRanks ranks;
-        const auto add = [&](const QString& name, quint32 level, quint32 power) {
-            const auto place = quint32(ranks.Entries.size()) + 1;
-            if (place <= RANKS_Shown) ranks.Entries += {place, place % 3 + 1, name, level, UInt64(power)};
-        };
-        const quint32 own = OwnRank(player);
-        for (const TRivalPlayer& rival : RivalPlayers(player)) {
-            if (ranks.Entries.size() + 1 == own) add(player.Character.NickName, player.Level(), player.FightingPower());
-            add(rival.Name, rival.Level, rival.Power);
+        for (const TRivalPlayer& one : ByPower(Player::Of(connection)).first(RANKS_Shown)) {
+            const Player* const real = World::Here().Numbered(one.Identifier);
+            const quint32 clan = real ? real->Character.Country : 1 + one.Identifier % 3;
+            ranks.Entries += {quint32(ranks.Entries.size()) + 1, clan, one.Name, one.Level, UInt64(one.Power)};
         }
         connection.Send(PACKETID_SC_FightingShow_ALLFightRankRet, ranks);
     });
-    answers.Answer<quint32>(PACKETID_CS_FightingShow_SingleFightRankReq, [](GamePlayer& player, quint32) {
-        player.Send(PACKETID_SC_FightingShow_SingleFightRankRet, OwnRank(Player::Of(player)));
+    answers.Answer<quint32>(PACKETID_CS_FightingShow_SingleFightRankReq, [](GamePlayer& connection, quint32) {
+        const Player& player = Player::Of(connection);
+        const auto all = ByPower(player);
+        const auto own = std::ranges::find(all, player.Character.Identifier1, &TRivalPlayer::Identifier);
+        connection.Send(PACKETID_SC_FightingShow_SingleFightRankRet, quint32(own - all.begin()) + 1);
     });
 }

@@ -90,7 +90,8 @@ void RefreshSide(Player& player) {
     quint32& refreshes = TBought::Of(player).Refreshes;
     const quint32 free = Config(NewMall_FreeRefreshes).ToUInt();
     const auto costs = Config(NewMall_RefreshPrices).AsList();
-    if (refreshes >= free) player.Pay(BASEINFOINDEX_Gold, AtOrLast(costs, refreshes - free).ToUInt());
+    if (refreshes >= free + quint32(costs.size())) throw Refusal{Refusal::NoMoreToday}; // the game names no price
+    if (refreshes >= free) player.Pay(BASEINFOINDEX_Gold, costs[refreshes - free].ToUInt());
     ++refreshes;
 }
 

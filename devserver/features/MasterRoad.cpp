@@ -159,6 +159,12 @@ void AnswersMasterRoad(GameAnswers& answers) {
             if (venue.Status == MASTERROAD_Geted)
                 Player::AddBonuses(values, TableCells(u"MasterRoadVenue"_s)[venue.Id][u"addAttribute"_s]);
     });
+    answers.Enter([](GamePlayer& connection) { // the town shows his medals
+        for (const auto& venue : TRoad::Of(Player::Of(connection)).Venues)
+            if (venue.Status == MASTERROAD_Geted)
+                connection.Send(MasterRoadCommon.Answers, 0,
+                                TMasterRoadReply{.Type = REQ_TYPE_ACTIVE_BADGE, .Identify = quint32(venue.Id)});
+    });
     answers.Answer(PACKETID_C2S_DaShiDianShu, [](GamePlayer& player) {
         player.Send(PACKETID_S2C_DaShiDianShu, quint32(Info(Player::Of(player)).MyScore), 1);
     });

@@ -80,6 +80,17 @@ TWingTransformed Transform(Player& player, quint32 look) {
     return {look, wings.JihuoCnt, wings.TransformTime, wings.ColorfulFeather, wings.Stone};
 }
 
+// The town shows it as he comes in, and until it ends.
+void TellLook(GamePlayer& connection) {
+    const TWings& wings = TWings::Of(Player::Of(connection));
+    const auto tell = [&](const TWingReply& reply) { connection.Send(WingDo.Answers, 0, reply); };
+    tell({.Operation = UPDATE_WING, .Value = wings.TransformID, .Until = wings.TransformTime});
+    tell({.Operation = HIDE_WING, .Value = quint32(wings.HideWing)});
+    if (wings.TransformID == 0) return;
+    const quint32 left = std::min<quint32>(wings.TransformTime - Now(), DAY);
+    connection.After(int(left * 1000), [&connection] { TellLook(connection); });
+}
+
 // The next stage of its chapter; no other can be fought.
 QList<TRewardPacket> Stage(Player& player, quint32 stage) {
     const auto row = TableCells(u"WingBattleConfig"_s)[stage];
@@ -88,8 +99,11 @@ QList<TRewardPacket> Stage(Player& player, quint32 stage) {
     if (stage != next) throw Refusal{Refusal::Failed};
     return RewardsOf(row[u"BaseAward"_s], {});
 }
+TWingChapter& ChapterOf(Player& player, quint32 stage) {
+    return TWings::Of(player).Chapter(TableCells(u"WingBattleConfig"_s)[stage][u"Location"_s].toUInt());
+}
 void Passed(Player& player, quint32 stage) {
-    TWings::Of(player).Chapter(TableCells(u"WingBattleConfig"_s)[stage][u"Location"_s].toUInt()).CurStageId = stage;
+    ChapterOf(player, stage).Pass(stage);
     ++TWings::Of(player).Stone;
 }
 
@@ -103,6 +117,7 @@ TWingFought FightStage(Player& player, quint32 stage) {
 
 TWingSwept Sweep(Player& player, quint32 stage) {
     const auto rewards = Stage(player, stage);
+    if (stage > ChapterOf(player, stage).HighestStageId) throw Refusal{Refusal::Failed}; // never beaten
     player.Reward(rewards);
     Passed(player, stage);
     TWingSwept swept{0, stage, {}, TWings::Of(player).ColorfulFeather, TWings::Of(player).Stone};
@@ -132,6 +147,9 @@ void AnswersWing(GameAnswers& answers) {
     Player::Strengthen(u"Wing"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
         if (&hero != &player.Heros[0] || player.Level() < LEVEL_Opens) return;
         Player::AddBonuses(values, TableCells(u"WingUpgrade"_s)[TWings::Of(player).WingID][u"addAttribute"_s]);
+    });
+    answers.Enter([](GamePlayer& connection) {
+        if (TWings::Of(Player::Of(connection)).TransformID != 0) TellLook(connection);
     });
     answers.Answer(PACKETID_CS_Wing_LoadInfoReq, [](GamePlayer& player) {
         player.Send(PACKETID_SC_Wing_LoadInfoRet, 0, TWingState(TWings::Of(Player::Of(player))));

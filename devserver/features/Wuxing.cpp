@@ -11,6 +11,11 @@ TWuXingHero& ElementsOf(Player& player, quint32 identifier) {
     TWuXingHero& hero = TElements::Of(player).Heros[player.Known(identifier).Hero.OrigionId];
     if (hero.Elements.isEmpty()) hero = {identifier, POINTS_Start, QList<TElement>(TWuXingHero::ELEMENTS)};
     hero.HeroId = identifier; // he may have been reborn
+    for (TElement& element : hero.Elements) {
+        if (element.Points < 2) continue;
+        hero.Points += element.Points - 1; // once he could put in more, for nothing
+        element.Points = 1;
+    }
     return hero;
 }
 } // namespace
@@ -35,7 +40,7 @@ void AnswersWuxing(GameAnswers& answers) {
     };
     change(PACKETID_CS_Elements_AddPoint_Req, PACKETID_SC_Elements_AddPoint_Ret,
            [](Player&, TWuXingHero& hero, TElement& element) {
-               if (!hero.Points) return false;
+               if (!hero.Points || element.Points) return false;
                --hero.Points;
                ++element.Points;
                return true;

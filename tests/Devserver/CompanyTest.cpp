@@ -426,6 +426,24 @@ TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
     }
 }
 
+TEST_F(CompanyTest, WhoComesInAgainSeesWhatWaitsAndWhatHeWears) {
+    {
+        Guest ana(Servers, u"ana"_s);
+        TFriendOperation adds;
+        adds.Operation = CONST_FRIEND::TYPE_Whitelist_Add;
+        adds.Keys.emplaceBack().Identifier1 = FRIEND_First;
+        ana.Ask(PACKETID_CS_Friend_ProcessFriendReq, adds);
+        ana.Ask(PACKETID_CS_Wing_CommonReq, 4u, quint16(1), 1u); // her wings take the first look
+        ana.Hear(PACKETID_SC_Wing_CommonRet);
+    }
+    Guest ana(Servers);
+    ana.Ask(PACKETID_CS_Login_GateServerTransmitToken, TLoginToken{.OperatorUserID = u"ana"_s});
+    EXPECT_EQ(ana.Hear<TFriendGift>(PACKETID_SC_Friend_Share_Message_S2C).Identifier1, FRIEND_First);
+    const Ref<TPacket> wings = ana.Hear(PACKETID_SC_Wing_CommonRet);
+    EXPECT_EQ(wings->Read<quint32>(), 0);
+    EXPECT_EQ(wings->Read<quint32>(), 5) << "the look comes unasked";
+}
+
 TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     rui.Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});

@@ -15,6 +15,7 @@
 #include "Processors/Game/Lobby/Trials/Taboo/TabooPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MAGIC.h"
+#include "devserver/Elements.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
@@ -347,6 +348,7 @@ TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
         {"seven stars", [&] { Ask(BigDipperUpgrade.Asks, quint8(50)); }},
         {"master's jade", [&] { Ask(Jade_C2S_Level_Up_Req, 3); }},
         {"soul of the pet", [&] { Ask(PetTrainSoul.Asks, quint16(1000)); }},
+        {"other offers", [&] { Ask(PACKETID_CS_NewMallRefrese_Req); }},
     };
     const auto money = [] { return std::tuple(Ana().Amount(BASEINFOINDEX_Gold), Ana().Amount(BASEINFOINDEX_Soul)); };
     for (const auto& [name, work] : works) {
@@ -357,6 +359,19 @@ TEST_F(StrengthTest, WhatIsFullTakesNoMoreMoney) {
         work();
         EXPECT_EQ(money(), full) << name;
     }
+}
+
+TEST_F(StrengthTest, FivePointsWakeFiveElements) {
+    constexpr quint32 HERO = 12100001;
+    TWuXingHero& older = TElements::Of(Ana()).Heros[HERO];
+    older = {HERO, 0, QList<TElement>(TWuXingHero::ELEMENTS)};
+    older.Elements[0].Points = 5; // once they could all go into one
+    for (const int time : {1, 2})
+        for (quint32 element = 1; element <= TWuXingHero::ELEMENTS; ++element) {
+            Ask(PACKETID_CS_Elements_AddPoint_Req, TWuXingRequest{HERO, element});
+            if (time == 2) Ask(PACKETID_CS_Elements_Active_Req, TWuXingRequest{HERO, element});
+        }
+    EXPECT_EQ(TElements::Of(Ana()).Levels(HERO), QList<quint32>(TWuXingHero::ELEMENTS, 1));
 }
 
 TEST_F(StrengthTest, FiftyTrainingsAreAsManyAsTheGoldSufficesFor) {

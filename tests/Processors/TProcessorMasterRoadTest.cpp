@@ -58,6 +58,8 @@ TEST_F(TProcessorMasterRoadTest, ABattleIsWonAndRewarded) {
     SLobbyNews->Badges.Hear([&](const QList<qint32>& all) { badges = all; });
     Common(REQ_TYPE_ACTIVE_BADGE, 1u);
     EXPECT_EQ(badges, QList<qint32>{1});
+    Common(REQ_TYPE_ACTIVE_BADGE, 2u); // unasked: what he has comes at each login
+    EXPECT_EQ(badges, (QList<qint32>{1, 2}));
     ClickRow(0);
     EXPECT_EQ(Request().Type, REQ_TYPE_GET_FIGHT_AWARD);
     Common(REQ_TYPE_GET_FIGHT_AWARD, 55u); // one that he hasn't got

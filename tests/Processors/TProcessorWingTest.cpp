@@ -108,6 +108,11 @@ TEST_F(TProcessorWingTest, TheTrialGoesStageByStage) {
     Window->Mount();
     TheServer.Take(PACKETID_CS_Wing_LoadInfoReq);
     Click("MC_Main3/MC_Card_1/BTN_1");
+    EXPECT_TRUE(TheServer.Silent()) << "he has never beaten it";
+    Wing().Chapters[0].HighestStageId = 1002;
+    Click("MC_Main3/BTN_Back");
+    Click("MC_Main2/MC_Card_0/BTN_0");
+    Click("MC_Main3/MC_Card_1/BTN_1");
     EXPECT_EQ(Asked().Operation, AUTO_FIGHT);
     TWingSwept swept;
     swept.StageId = 1002;

@@ -18,8 +18,14 @@ struct TWingLook {
 // A chapter of the trial for wings.
 struct TWingChapter {
     quint32 CampaignId = 0, CurStageId = 0, TodayResetTimes = 0; // the last stage done; 0: none since the last reset
+    quint32 HighestStageId = 0;                                  // ever done
+    void Pass(quint32 stage) {
+        CurStageId = stage;
+        HighestStageId = std::max(HighestStageId, stage);
+    }
     template <class V> void Fields(V& v) {
         v("CampaignId", CampaignId)("CurStageId", CurStageId)("TodayResetTimes", TodayResetTimes);
+        v("HighestStageId", HighestStageId);
     }
 };
 

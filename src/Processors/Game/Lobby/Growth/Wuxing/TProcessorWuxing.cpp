@@ -131,7 +131,7 @@ void TProcessorWuxing::UpdateInterface() {
             if (row->Level == level + 1) next = row;
         card.Points->SetText(QString::number(element.Points));
         card.Mark->SetVisible(element.Active);
-        card.Add.SetEnabled(hero && hero->Points > 0);
+        card.Add.SetEnabled(hero && hero->Points > 0 && element.Points == 0); // one is enough
         card.Activate.SetEnabled(element.Points > 0 && !element.Active);
         card.Level->SetText(FORMAT_ShortLevel.Arg(level));
         card.Exp->SetText(next ? FORMAT_Exp.Arg(element.Exp, next->AllExp) : QString(STRING_Highest));

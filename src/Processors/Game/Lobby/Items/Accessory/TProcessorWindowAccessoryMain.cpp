@@ -20,7 +20,7 @@ QStringList TProcessorWindowAccessoryMain::Tabs() const { return {STRINGS_Tabs.b
 TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::Describe(TInventory& item) {
     const auto& accessory = dynamic_cast<TEquipment&>(item);
     if (Tab() == TAB_Intensity) return DescribeIntensity(accessory);
-    if (Tab() == TAB_LingZhu) return DescribeBead(item);
+    if (Tab() == TAB_LingZhu) return DescribeBead(accessory);
     TWork work =
         DescribeAttributes(accessory, FChanged.Get() == &item ? FOffered.Attributes : QList<TAppendAttributePacket>());
     work.Options.clear();
@@ -30,9 +30,9 @@ TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::Describe(TInventory& i
     return work;
 }
 
-TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::DescribeBead(const TInventory& accessory) const {
+TProcessorWorkbench::TWork TProcessorWindowAccessoryMain::DescribeBead(const TEquipment& accessory) const {
     TWork work{.Details = STRING_BeadHint};
-    if (FBeaded.Get() == &accessory && FBead) work.Details += u'\n' + Line(STRING_Bead, u"+%1"_s.arg(FBead));
+    if (accessory.EnchantValue) work.Details += u'\n' + Line(STRING_Bead, u"+%1"_s.arg(accessory.EnchantValue));
     work.Options = {FORMAT_BetterBead.Arg(CONST_ACCESSORY::GOLD_Bead)};
     work.Actions = {{STRING_SetBead}};
     if (Option(0)) work.Actions[0].Gold = CONST_ACCESSORY::GOLD_Bead;
@@ -77,8 +77,7 @@ void TProcessorWindowAccessoryMain::Perform(TInventory& item, qint32) {
         });
     } else if (Tab() == TAB_LingZhu) {
         Request(Accessory::SetBead, request, [=, this](quint32 strength) {
-            FBeaded = accessory;
-            FBead = strength;
+            dynamic_cast<TEquipment&>(*accessory).EnchantValue = qint32(strength);
             Worked(*accessory);
             EffectGenerateText(STRING_MoutedLingZhusucceed);
         });

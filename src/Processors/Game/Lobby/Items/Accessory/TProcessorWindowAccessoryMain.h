@@ -18,9 +18,8 @@ protected:
 
 private:
     TWork DescribeIntensity(const TEquipment& accessory) const;
-    TWork DescribeBead(const TInventory& accessory) const;
+    TWork DescribeBead(const TEquipment& accessory) const;
 
-    Held<TInventory> FChanged, FBeaded; // last
-    TRefinedAttributes FOffered;        // what the one has got
-    quint32 FBead = 0;                  // the strength of the other's bead
+    Held<TInventory> FChanged;   // last
+    TRefinedAttributes FOffered; // what it has got
 };

@@ -34,7 +34,7 @@ void Keep(const auto& answer) {
 // The stage's chapter has come as far as this.
 void Advance(quint32 stage) {
     if (const auto row = FindRow<TWingBattleConfig>(stage))
-        if (const auto chapter = Wing().GetTrialCampaignByCampaignId(row->Location)) chapter->CurStageId = stage;
+        if (const auto chapter = Wing().GetTrialCampaignByCampaignId(row->Location)) chapter->Pass(stage);
 }
 } // namespace
 

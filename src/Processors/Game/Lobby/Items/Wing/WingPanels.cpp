@@ -282,17 +282,19 @@ quint32 TUIWingBattleStage::NextStage() const {
 
 QList<TUIWingCards::TCard> TUIWingBattleStage::Cards() {
     QList<TCard> cards;
-    const quint32 next = NextStage();
+    const quint32 next = NextStage(), highest = Chapter() ? Chapter()->HighestStageId : 0;
     for (const TWingBattleConfig* stage : StagesOf(FChapter)) {
-        const bool done = quint32(stage->Identifier()) < next;
+        const auto identifier = quint32(stage->Identifier());
         QList<TFixedAward> rewards;
         for (const Value& reward : stage->BaseAwardItem)
             rewards += {reward[u"type"].ToUInt(), reward[u"code"].ToUInt(), reward[u"amount"].ToUInt()};
         cards += TCard{stage->Name,
                        FORMAT_Boss.Arg(stage->BossName),
                        0,
-                       done ? QStringList{STRING_Done} : QStringList{STRING_Fight, STRING_Sweep},
-                       quint32(stage->Identifier()) == next,
+                       identifier < next       ? QStringList{STRING_Done}
+                       : identifier <= highest ? QStringList{STRING_Fight, STRING_Sweep}
+                                               : QStringList{STRING_Fight},
+                       identifier == next,
                        RowItems::Make(rewards),
                        stage->Image};
     }

@@ -42,6 +42,7 @@ void TProcessorMasterRoad::Construct(TUIComponent* parent, TLobbyParameters* par
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetUIModuleID(CONST_MODULES::MODULE_MasterRoad);
     SetLooks(RESOURCE_MasterRoad, u"MC_MasterRoadMain"_s);
+    FQuestions.Hear(MasterRoadCommon, Bind<&TProcessorMasterRoad::Granted>(this)); // medals that he has, as he comes in
 }
 
 TMasterRoad& TProcessorMasterRoad::Road() { return *SLogicsCore->MasterRoad(); }
