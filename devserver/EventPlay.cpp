@@ -9,7 +9,9 @@
 #include "Logics/TLogicsCore.h"
 #include "Platform/Random.h"
 #include "devserver/EventWeeks.h"
+#include "devserver/Friends.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -21,6 +23,7 @@ namespace {
 constexpr qint32 PLACES = 15;
 constexpr qint32 POINTS = 10; // of one go, where a total counts points
 constexpr qint32 STEP = 10;
+constexpr qint32 GOAL_Day = 40, BUYERS_Day = 14;
 enum : qint32 { TASK_Come = 1, TASK_Play = 2, TASK_Spend = 3 };
 
 qint32 Of(const qint32* value) { return value ? *value : 0; }
@@ -154,18 +157,39 @@ struct TEvents {
         v("Kept", Kept);
     }
 
+    // What he hasn't looked at since the servers began hears of it when he does.
     void NewDay() {
-        for (const auto& [type, event] : Played)
-            for (const auto& activity : event->Content.Activities)
-                for (const TEventPart& part : activity.Parts.All()) BeginDay(*event, part);
+        for (const auto& [type, event] : Played) BeginDay(*event);
+        for (auto [type, noted] : Value::Entries(Kept.AsRecord()))
+            if (!Played.contains(type.toUInt())) {
+                noted.Set(u"NewDay"_s, true);
+                Kept.Set(type, noted);
+            }
+    }
+
+    TPlayedEvent& Of(const Player& player, const TServerEvent& event) {
+        auto& played = Played[event.Type];
+        if (!played) {
+            played = Made(player, event, *Tasks);
+            const Value noted = Kept[QString::number(event.Type)];
+            Recall(noted, *played);
+            if (noted[u"NewDay"].Truth()) BeginDay(*played);
+        }
+        return *played;
     }
 
 private:
+    static void BeginDay(const TPlayedEvent& event) {
+        for (const auto& activity : event.Content.Activities)
+            for (const TEventPart& part : activity.Parts.All()) BeginDay(event, part);
+    }
     static void BeginDay(const TPlayedEvent& event, const TEventPart& part) {
         if (part.FreeLeft) *part.FreeLeft = ContentOf(event, part)[u"Free"].ToInt();
+        if (part.GoesLeft) *part.GoesLeft = ContentOf(event, part)[u"GoesLeft"].ToInt();
         if (part.Taken) *part.Taken = 0;
         if (part.Day) *part.Day = std::min(*part.Day + 1, qint32(part.Boxes().size()) - 1);
-        if (part.Kind == KIND_Tasks || part.Kind == KIND_Shop || (part.Kind == KIND_Gifts && !part.Total))
+        if (part.Kind == KIND_Tasks || part.Kind == KIND_Shop ||
+            (part.Kind == KIND_Gifts && (!part.Total || part.IsDaily)))
             Fill(event, part);
     }
 };
@@ -227,8 +251,10 @@ void UpdateTasks(Player& player, const TPlayedEvent& event, const TActivityTaskD
     }
 }
 
-// The goal of all players together: how far they are stands in the box, in each of the ways that models know.
+// The goal of all players together: how far they are stands in the box, in each of the ways that models know. The
+// others come nearer every day.
 void UpdateGoals(const TEventPart& part) {
+    *part.Total = std::max(*part.Total, GOAL_Day * Today().dayOfWeek());
     for (const auto& box : part.Boxes()) {
         box->Count = box->Price;
         box->BuyCount = *part.Total;
@@ -261,15 +287,14 @@ void UpdateDay(const TEventPart& part) {
     else *part.DayStatus = part.Signed == 1 ? 0 : TBaseActivity::STATUS_CANGET;
 }
 
-qint32 InvitedTo(const TPlayedEvent& event) {
-    for (const auto& activity : event.Content.Activities)
-        for (const TEventPart& part : activity.Parts.All())
-            if (part.Unit == TEventPart::UNIT_Friends) return Of(part.Total);
-    return 0;
+QList<TRivalPlayer> FriendlyPlayers(Player& player) {
+    QList<TRivalPlayer> friends;
+    for (const quint32 number : FriendsOf(player)) friends += Acquaintance(player, number);
+    return friends;
 }
 
-void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEventPart& part) {
-    const bool friends = part.Tab() == TEventPart::TAB_Friends; // whom he has invited
+void UpdateRanking(Player& player, const TPlayedEvent& event, const TEventPart& part) {
+    const bool friends = part.Tab() == TEventPart::TAB_Friends;
     part.Players->clear();
     const auto add = [&](quint32 identifier, const QString& name, const QString& server, qint32 score) {
         const auto place = Create<TConsumeRankInfo>();
@@ -280,8 +305,8 @@ void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEvent
         place->Score = score;
         *part.Players += place;
     };
-    for (const auto& rival : RivalPlayers(player).mid(0, friends ? InvitedTo(event) : PLACES))
-        add(rival.Identifier, rival.Name, rival.Server, qint32(1000 / rival.Identifier));
+    for (const auto& rival : friends ? FriendlyPlayers(player) : RivalPlayers(player).mid(0, PLACES))
+        add(rival.Identifier, rival.Name, rival.Server, qint32(friends ? rival.Power : 1000 / rival.Identifier));
     if (event.Score > 0 && !friends) add(0, player.Character.NickName, u"Servidor 1"_s, event.Score);
     std::ranges::stable_sort(*part.Players, std::greater(), [](const auto& place) { return place->Score; });
     *part.OwnRank = 0;
@@ -291,35 +316,59 @@ void UpdateRanking(const Player& player, const TPlayedEvent& event, const TEvent
     }
 }
 
-// The numbers are drawn each hour.
-void DrawNumbers(Player& player, TTicketDraw& draw) {
+// What the ranking shows beside his place.
+void PayPlace(Player& player, const TPlayedEvent& event, const TEventPart& part) {
+    UpdateRanking(player, event, part);
+    const auto prize = part.Boxes().value(*part.OwnRank - 1);
+    if (event.Score == 0 || !prize) return;
+    TEventRanking place;
+    place.PerRank = quint32(*part.OwnRank);
+    place.PerScore = quint32(event.Score);
+    QList<TEventItem> items;
+    for (const auto& item : prize->Inventories) items += {item->IDTemplate, item->Quantity};
+    SendPrizes(player, event.Event.Name, place, items);
+}
+
+// The numbers are drawn each hour. Who has tickets gets a letter.
+void DrawNumbers(Player& player, const TPlayedEvent& event, TTicketDraw& draw) {
     if (qint64(draw.NextTime) > Now()) return;
     draw.NextTime = qint32(Now() / HOUR * HOUR + HOUR);
-    const qint32 number = draw.AllTickets.value(Drawn(draw.AllTickets.size())).Num;
-    for (const auto& ticket : std::exchange(draw.MyTickets, {}))
-        if (ticket.Num == number) player.Earn(BASEINFOINDEX_Gold, quint64(draw.PoolGold) / 10 * quint32(ticket.Count));
     draw.SelectedCount = 0;
+    const auto tickets = std::exchange(draw.MyTickets, {});
+    if (tickets.isEmpty()) return;
+    const qint32 number = draw.AllTickets.value(Drawn(draw.AllTickets.size())).Num;
+    const auto own = std::ranges::find(tickets, number, &TTicketData::Num);
+    if (own == tickets.end())
+        return SendLetter(player, u"Mestre da vila"_s, event.Event.Name,
+                          u"Saiu o número %1. Desta vez não foi um dos seus."_s.arg(number));
+    const quint32 gold = quint32(draw.PoolGold) / 10 * quint32(own->Count);
+    SendLetter(player, u"Mestre da vila"_s, event.Event.Name,
+               u"Saiu o número %1, e ele é seu! A sua parte do pote está nesta carta."_s.arg(number), {{0, 1, gold}});
 }
 
 void Update(Player& player, const TPlayedEvent& event) {
     SLogicsCore->Character()->VipData.VipLevel = player.Character.VipLevel; // some models ask for these
     STimingCore->SetServerTime(Now());
     const auto [bought, spent] = GoldOfWeek(player);
+    const auto [boughtToday, spentToday] = GoldOfDay(player);
     for (const auto& activity : event.Content.Activities) {
         activity.Model->EndTime = qint32(ServerEvents::Here().Open()[event.Event.Type]);
         activity.Model->BeginTime = activity.Model->EndTime - qint32(WEEK);
         activity.Model->TotalRechargeGold = qint32(bought);
         activity.Model->TotalConsumeGold = qint32(spent);
         for (const TEventPart& part : activity.Parts.All()) {
-            if (part.Unit == TEventPart::UNIT_Recharged) *part.Total = qint32(bought);
-            if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(spent);
+            if (part.Unit == TEventPart::UNIT_Recharged) *part.Total = qint32(part.IsDaily ? boughtToday : bought);
+            if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(part.IsDaily ? spentToday : spent);
             if (part.Unit == TEventPart::UNIT_Vip) *part.Total = qint32(player.Character.VipLevel);
+            if (part.Unit == TEventPart::UNIT_Friends) *part.Total = qint32(FriendsOf(player).size());
             if (part.Unit == TEventPart::UNIT_Server) UpdateGoals(part);
+            if (part.Kind == KIND_Shop && part.Full) // others sign up, too
+                *part.Now = std::clamp(BUYERS_Day * Today().dayOfWeek(), *part.Now, *part.Full);
             if (part.Held) UpdateHeld(player, part);
             if (part.DayStatus) UpdateDay(part);
             if (part.Kind == KIND_Tasks) UpdateTasks(player, event, *part.Tasks);
             if (part.Kind == KIND_Ranking) UpdateRanking(player, event, part);
-            if (part.Kind == KIND_Tickets) DrawNumbers(player, *part.Tickets);
+            if (part.Kind == KIND_Tickets) DrawNumbers(player, event, *part.Tickets);
         }
         if (auto* feast = dynamic_cast<THallowmas*>(activity.Model.Get())) UpdateSweets(*feast);
     }
@@ -518,17 +567,23 @@ private:
 TPlayedEvent& PlayedEvent(Player& player, quint32 type) {
     const auto event = TServerEvent::Find(type);
     if (!event || !ServerEvents::Here().IsOpen(type)) throw Refusal{Refusal::Failed};
-    auto& events = player.State<TEvents>(u"ServerEvents"_s);
-    auto& played = events.Played[type];
-    if (!played) {
-        played = Made(player, *event, *events.Tasks);
-        Recall(events.Kept[QString::number(type)], *played);
-    }
-    Update(player, *played);
-    return *played;
+    TPlayedEvent& played = player.State<TEvents>(u"ServerEvents"_s).Of(player, *event);
+    Update(player, played);
+    return played;
 }
 
-void ForgetEvents(Player& player) { player.State<TEvents>(u"ServerEvents"_s) = {}; }
+void EndEvents(Player& player) {
+    TEvents& events = player.State<TEvents>(u"ServerEvents"_s);
+    for (const auto& [type, noted] : Value::Entries(events.Kept.AsRecord()))
+        if (const auto event = TServerEvent::Find(type.toUInt())) events.Of(player, *event);
+    for (const auto& [type, event] : events.Played)
+        for (const auto& activity : event->Content.Activities)
+            for (const TEventPart& part : activity.Parts.All()) {
+                if (part.Kind == KIND_Tickets) DrawNumbers(player, *event, *part.Tickets);
+                if (part.Kind == KIND_Ranking) PayPlace(player, *event, part);
+            }
+    events = {};
+}
 
 TEventGain PlayEvent(Player& player, const TEventDeed& deed) {
     TPlayedEvent& event = PlayedEvent(player, deed.Type);

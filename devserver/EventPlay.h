@@ -16,4 +16,4 @@ struct TPlayedEvent {
 // Both refuse an event that isn't open.
 TPlayedEvent& PlayedEvent(Player& player, quint32 type); // brought up to date
 TEventGain PlayEvent(Player& player, const TEventDeed& deed);
-void ForgetEvents(Player& player); // all begin anew
+void EndEvents(Player& player); // the first places are paid, and all begin anew

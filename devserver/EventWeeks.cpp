@@ -17,6 +17,11 @@ std::map<QString, TWeekly>& Weeklies() {
 }
 
 TWeekGold& GoldBefore(Player& player) { return player.State<TWeekGold>(u"EventWeek"_s); }
+TWeekGold& GoldBeforeToday(Player& player) { return player.State<TWeekGold>(u"EventDay"_s); }
+TWeekGold GoldSince(const Player& player, const TWeekGold& before) {
+    return {player.Recharged - std::min(player.Recharged, before.Bought),
+            player.Spent - std::min(player.Spent, before.Spent)};
+}
 
 void BeginWeek(Player& player) {
     for (const auto& [event, weekly] : Weeklies())
@@ -38,14 +43,12 @@ void EachWeek(GameAnswers& answers, const QString& event, std::function<void(Pla
     Weeklies()[event] = {std::move(opens), std::move(ends)};
     Player::EachDay(u"EventWeek"_s, [](Player& player, qint32 missed) {
         if (Today().dayOfWeek() <= missed + 1) BeginWeek(player); // there was a Monday among them
+        GoldBeforeToday(player) = {player.Recharged, player.Spent};
     });
 }
 
-TWeekGold GoldOfWeek(Player& player) {
-    const TWeekGold& before = GoldBefore(player);
-    return {player.Recharged - std::min(player.Recharged, before.Bought),
-            player.Spent - std::min(player.Spent, before.Spent)};
-}
+TWeekGold GoldOfWeek(Player& player) { return GoldSince(player, GoldBefore(player)); }
+TWeekGold GoldOfDay(Player& player) { return GoldSince(player, GoldBeforeToday(player)); }
 
 TEventRanking RankedAmongOthers(const Player& player, quint32 score, quint32 first) {
     TEventRanking ranking;

@@ -20,6 +20,7 @@ struct TWeekGold {
     void Fields(FieldVisitor& v) { v("Bought", Bought)("Spent", Spent); }
 };
 TWeekGold GoldOfWeek(Player& player); // since it began
+TWeekGold GoldOfDay(Player& player);
 
 // Where players are ranked. `first` is the score of the best of the others.
 TEventRanking RankedAmongOthers(const Player& player, quint32 score, quint32 first);

@@ -52,7 +52,7 @@ void AnswersServerEvents(GameAnswers& answers) {
                        ServerEvents::Here().SetOpen(type.toUInt(), true);
                    }});
     EachWeek(
-        answers, u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().Greet(player); }, ForgetEvents);
+        answers, u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().Greet(player); }, EndEvents);
     answers.Answer<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq, [](GamePlayer& player, const TEventDeed& deed) {
         if (!ServerEvents::Here().IsOpen(deed.Type)) return;
         SendActivity(Player::Of(player), PlayedEvent(Player::Of(player), deed.Type), deed.Activity);

@@ -19,6 +19,7 @@ struct TVipBought {
     struct TBox {
         quint32 Bought = 0, Taken = 0; // when, and how many items
         bool Today = false;
+        bool Waits(const TVipFreeBox& box) const { return !Today && Taken < quint32(box.Items.size()); }
         void Fields(FieldVisitor& v) { v("Bought", Bought)("Taken", Taken)("Today", Today); }
     };
     QHash<qint32, TBox> Boxes; // that are his
@@ -62,11 +63,18 @@ void TakeFree(Player& player, qint32 number) {
     const TVipFreeBox& box = Offered(player, BOXES, number);
     auto& boxes = TVipBought::Of(player).Boxes;
     const auto own = boxes.find(number);
-    if (own == boxes.end() || own->Today || own->Taken >= quint32(box.Items.size()))
-        throw Refusal{Refusal::NoMoreToday};
+    if (own == boxes.end() || !own->Waits(box)) throw Refusal{Refusal::NoMoreToday};
     const TEventItem& item = box.Items[own->Taken++];
     own->Today = true;
     player.Give(item.Item, item.Quantity);
+}
+
+// The event's button glows while an item waits in one of his boxes.
+void TellWaiting(Player& player) {
+    const auto& own = TVipBought::Of(player).Boxes;
+    if (std::ranges::any_of(
+            BOXES, [&](const TVipFreeBox& box) { return own.contains(box.Identify) && own[box.Identify].Waits(box); }))
+        player.Send(PACKETID_SC_VIPFreeBuy_ChangeStatusRet);
 }
 } // namespace
 
@@ -75,6 +83,8 @@ void AnswersVipEvents(GameAnswers& answers) {
         player.Send(PACKETID_SC_VIPShop_OpenActivityRet, quint8(1), end);
         player.Send(PACKETID_SC_VIPFreeBuy_OpenActivityRet, quint8(1), end);
     });
+    answers.Enter([](GamePlayer& connection) { TellWaiting(Player::Of(connection)); });
+    Player::EachDay(u"VipEvents"_s, [](Player& player, qint32) { TellWaiting(player); });
     On(answers, VipShopLoad, [](Player& player) {
         TVipShop shop;
         shop.BeginTime = EventWeek().Begin;
@@ -93,9 +103,8 @@ void AnswersVipEvents(GameAnswers& answers) {
         const auto& own = TVipBought::Of(player).Boxes;
         for (const TVipFreeBox& box : BOXES) {
             const auto bought = own.value(box.Identify);
-            const bool left = bought.Taken < quint32(box.Items.size());
             event.RewardStatus += !own.contains(box.Identify) ? -1
-                                  : !bought.Today && left     ? qint32(TVipFreeBuy::STATUS_Waits)
+                                  : bought.Waits(box)         ? qint32(TVipFreeBuy::STATUS_Waits)
                                                               : qint32(TVipFreeBuy::STATUS_Taken);
             event.GetBoxDay += bought.Taken;
         }

@@ -1,8 +1,11 @@
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
+#include "Processors/Game/Lobby/Events/ServerEvents/ServerEventPackets.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
+#include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
 #include "tests/Devserver/Online.h"
 
@@ -43,6 +46,33 @@ TEST_F(SeasonsTest, AnEmptyVipBoxCanBeBoughtAgainInTheNextWeek) {
         World::Here().SkipDays(1);
     }
     EXPECT_TRUE(buys(ofFiveDays));
+}
+
+TEST_F(SeasonsTest, AnEventBeginsTheDayAlsoWhenTheServersWereOffOvernight) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_ActiveListThird_JuneActive;
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    const auto signsTomorrow = [&] {
+        constexpr quint32 prize = 14100006;
+        Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Box = 3});
+        return Ana().Items.Count(prize) > 0;
+    };
+    EXPECT_FALSE(signsTomorrow());
+    Ana().Remember(Ana().All());
+    World::Here().SkipDays(1);
+    EXPECT_TRUE(signsTomorrow());
+}
+
+TEST_F(SeasonsTest, AnEventPaysTheFirstPlacesAtItsEnd) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_ActiveListThird_JuneActive;
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    for (int i = 0; i < 6; ++i)
+        Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Activity = 1, .Count = TEventDeed::COUNT_All});
+    World::Here().SkipWeek();
+    const auto letters = Kept(u"Mail"_s)[u"All"].AsList();
+    const auto isOfIt = [](const Value& letter) { return letter[u"Subject"].ToText() == u"Junho"; };
+    EXPECT_EQ(std::ranges::count_if(letters, isOfIt), 1);
 }
 
 TEST_F(SeasonsTest, TheWarOfTheServersPaysAtTheEndOfTheSeasonAndBeginsAnew) {

@@ -105,6 +105,7 @@ public:
     // Gifts and heroes are to be had from a total on; goods are paid with it.
     TEventPart& For(TUnit unit, qint32& total) { return Unit = unit, Total = &total, *this; }
     TEventPart& In(TUnit unit) { return Unit = unit, *this; } // as the model counts it
+    TEventPart& EachDay() { return IsDaily = true, *this; }   // the total is that of a day
     template <class... Totals> TEventPart& Gives(Totals&... totals) { return Gains = {&totals...}, *this; } // each go
     // Gold for one go, and for ten or all that is left.
     template <class P> TEventPart& Costs(P& price) { return Price = Number(price), *this; }
@@ -180,7 +181,7 @@ public:
     TInventories* Held = nullptr; // that the player has
     qint32 TBaseBox::*Gathered = nullptr;
     qint32 TBaseBox::*Needed = nullptr;
-    bool IsStrength = false, IsCounted = false, NeedsCode = false, IsWithGold = false;
+    bool IsStrength = false, IsCounted = false, NeedsCode = false, IsWithGold = false, IsDaily = false;
     qint32 Signed = -1;
     quint32 Request = 0, RequestAll = 0, RequestLoad = 0;
 

@@ -170,7 +170,7 @@ const QList<TServerEvent>& TServerEvent::All() {
              PACKETID_SC_Christmas_LoadSockInfoRet}),
         Entry<&TLogicsCore::NewYear>(TYPE_NewActiveList_NewYear, u"Ano novo", FAMILY_Feast,
                                      {PACKETID_SC_NewYear_LoadInfoRet}),
-        Entry<&TLogicsCore::ActivityA>(TYPE_NewActiveList_ActivityA, u"Recarga em dobro", FAMILY_Shop,
+        Entry<&TLogicsCore::ActivityA>(TYPE_NewActiveList_ActivityA, u"Recarga premiada", FAMILY_Shop,
                                        {PACKETID_SC_ActivityA_LoadInfoRet}),
         Entry<&TLogicsCore::ActivityB>(TYPE_NewActiveList_ActivityB, u"Compras em dobro", FAMILY_Shop,
                                        {PACKETID_SC_ActivityB_LoadInfoRet}),

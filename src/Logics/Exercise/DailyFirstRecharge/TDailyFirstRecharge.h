@@ -10,7 +10,7 @@ public:
     bool IsBoxGot() const { return Boxes::Any(BoxList, STATUS_GETED); }
 
     void Parts(TEventParts& parts) override {
-        parts.Gifts(BoxList).For(UNIT_Recharged, TotalRechargeGold);
+        parts.Gifts(BoxList).For(UNIT_Recharged, TotalRechargeGold).EachDay();
         parts.Gifts(GiftList).Called(TAB_Daily);
     }
 };

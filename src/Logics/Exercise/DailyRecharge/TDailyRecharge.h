@@ -14,7 +14,7 @@ public:
     bool CanCollect() override;
 
     void Parts(TEventParts& parts) override {
-        parts.Gifts(DailyBox).For(UNIT_Recharged, RechargeGold);
+        parts.Gifts(DailyBox).For(UNIT_Recharged, RechargeGold).EachDay();
         parts.Gifts(BoxList).For(UNIT_Server, ServerNum);
     }
 };

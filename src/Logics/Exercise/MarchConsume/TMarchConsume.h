@@ -19,7 +19,7 @@ public:
     bool CanCollect() override;
 
     void Parts(TEventParts& parts) override {
-        parts.Gifts(DailyItems).For(UNIT_Spent, ConsumeGold).Called(TAB_Daily);
+        parts.Gifts(DailyItems).For(UNIT_Spent, ConsumeGold).EachDay().Called(TAB_Daily);
         parts.Gifts(ConsumeGift).For(UNIT_Spent, TotalConsumeGold);
         parts.News(ConsumeLog);
     }
