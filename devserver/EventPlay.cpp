@@ -4,7 +4,6 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Exercise/Boxes.h"
 #include "Logics/Exercise/Hallowmas/THallowmas.h"
-#include "Logics/Exercise/TActivityTaskData.h"
 #include "Logics/Exercise/TTicketDraw.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Random.h"
@@ -105,7 +104,6 @@ void AddLine(const TServerEvent& event, const TEventPart& part, const TRivalPlay
 
 std::shared_ptr<TPlayedEvent> Made(const Player& player, const TServerEvent& event, TActivityTaskData& tasks) {
     const auto made = std::make_shared<TPlayedEvent>(event, tasks);
-    const bool hasTasks = !tasks.TaskList.isEmpty(); // of another event, with their boxes
     const auto row = TableCells(u"ServerEvent"_s)[event.Type];
     const Value values = Value::FromJsonOrNone(row[u"Values"_s]);
     for (const auto& [model, parts] : made->Content.Activities) {
@@ -113,7 +111,7 @@ std::shared_ptr<TPlayedEvent> Made(const Player& player, const TServerEvent& eve
         model->ActivityDesc = row[u"Desc"_s];
         FieldsFromValue(values, *model);
         for (const TEventPart& part : parts.All()) {
-            if (!hasTasks || !(part.Tasks || part.Total == &tasks.Score)) Fill(*made, part);
+            if (!made->IsOthers(part)) Fill(*made, part);
             if (part.Kind != KIND_News) continue;
             const auto rivals = RivalPlayers(player);
             for (quint32 i = 0; i < 5; ++i) {
@@ -144,7 +142,10 @@ void Recall(const Value& noted, TPlayedEvent& event) {
     if (noted[u"Parts"].Count() != parts) return; // nothing, or of an event that had others
     event.Score = noted[u"Score"].ToInt();
     for (qsizetype i = 0; const auto& activity : event.Content.Activities)
-        for (const TEventPart& part : activity.Parts.All()) FieldsFromValue(noted[u"Parts"][i++], part);
+        for (const TEventPart& part : activity.Parts.All()) {
+            const Value kept = noted[u"Parts"][i++];
+            if (!event.IsOthers(part)) FieldsFromValue(kept, part);
+        }
 }
 
 struct TEvents {
@@ -181,7 +182,8 @@ struct TEvents {
 private:
     static void BeginDay(const TPlayedEvent& event) {
         for (const auto& activity : event.Content.Activities)
-            for (const TEventPart& part : activity.Parts.All()) BeginDay(event, part);
+            for (const TEventPart& part : activity.Parts.All())
+                if (!event.IsOthers(part)) BeginDay(event, part);
     }
     static void BeginDay(const TPlayedEvent& event, const TEventPart& part) {
         if (part.FreeLeft) *part.FreeLeft = ContentOf(event, part)[u"Free"].ToInt();

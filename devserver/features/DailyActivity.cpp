@@ -64,8 +64,7 @@ void Call(Player& player, bool toBeast) {
                   activity = toBeast ? TYPE_ORGACTIVITY_PELMOR + clan - 1 : TYPE_ORGACTIVITY_TRAITORATTACK;
     Schedule& schedule = Schedule::Of(player);
     if (!player.Connection || clan == 0 || player.Level() < Schedule::LEVEL_Events ||
-        schedule.Status(activity) != STATUS_ORGACTIVITY_SignUp ||
-        !PaysToday(player, PrizeOf(player, toBeast)))
+        schedule.Status(activity) != STATUS_ORGACTIVITY_SignUp || !PaysToday(player, PrizeOf(player, toBeast)))
         return;
     schedule.Set(player, activity, STATUS_ORGACTIVITY_Battle);
     schedule.SetLater(player, activity, STATUS_ORGACTIVITY_SignUp, TIME_Call);

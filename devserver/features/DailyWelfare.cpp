@@ -44,9 +44,7 @@ struct TMissed {
             if (Missed(i) && !Back.contains(i)) waiting += i;
         return waiting;
     }
-    void Fields(FieldVisitor& v) {
-        v("Taken", Taken)("Back", Back)("There", There)("Away", Away)("WasHere", WasHere);
-    }
+    void Fields(FieldVisitor& v) { v("Taken", Taken)("Back", Back)("There", There)("Away", Away)("WasHere", WasHere); }
     static TMissed& Of(Player& player) { return player.State<TMissed>(u"DailyWelfare"_s); }
 };
 

@@ -35,7 +35,8 @@ struct TWings : TWingState {
 };
 TWings& TWings::Of(Player& player) {
     TWings& wings = player.State<TWings>(u"Wing"_s);
-    if (wings.TransformTime <= Now()) wings.TransformID = 0; // they look like themselves again
+    if (wings.TransformTime <= Now()) wings.TransformID = 0;                       // they look like themselves again
+    for (TWingChapter& chapter : wings.Chapters) chapter.Pass(chapter.CurStageId); // once the highest wasn't kept
     wings.ColorfulFeather = player.Items.Count(ITEM_Feather);
     return wings;
 }

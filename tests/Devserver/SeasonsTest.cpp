@@ -63,6 +63,27 @@ TEST_F(SeasonsTest, AnEventBeginsTheDayAlsoWhenTheServersWereOffOvernight) {
     EXPECT_TRUE(signsTomorrow());
 }
 
+TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
+    using namespace CONST_SHORTCUTS;
+    const auto handsIn = [&](TEventDeed deed) {
+        constexpr quint32 prize = 14100001;
+        const quint32 had = Ana().Items.Count(prize);
+        deed.Box = 1;
+        Ask(PACKETID_CS_BaseActivity_GetRewardReq, deed);
+        return Ana().Items.Count(prize) > had;
+    };
+    const TEventDeed november{.Type = TYPE_ActiveListThird_NovActive, .Part = 4},
+        february{.Type = TYPE_ActiveListThird_FebActive, .Activity = 2, .Part = 1};
+    World::Here().SkipWeek();
+    for (const TEventDeed& event : {november, february}) ServerEvents::Here().SetOpen(event.Type, true);
+    for (int day = 0; day < 2; ++day) {
+        EXPECT_TRUE(handsIn(november));
+        EXPECT_FALSE(handsIn(february));
+        Ana().Remember(Ana().All()); // the servers begin anew
+        World::Here().SkipDays(1);
+    }
+}
+
 TEST_F(SeasonsTest, AnEventPaysTheFirstPlacesAtItsEnd) {
     constexpr quint32 type = CONST_SHORTCUTS::TYPE_ActiveListThird_JuneActive;
     World::Here().SkipWeek();
