@@ -2,9 +2,11 @@
 
 #include "devserver/Letters.h"
 #include "devserver/Strangers.h"
+#include "devserver/Titles.h"
 #include "devserver/World.h"
 
 namespace {
+constexpr quint32 TITLE_Champion = 3; // of content/tables/TitleConfig.txt, for the week after the one that he has won
 constexpr qsizetype COUNT_Ranking = 10;
 
 struct TWeekly {
@@ -77,6 +79,7 @@ const TEventRankReward* ReachedBy(const TEventRanking& own, const QList<TEventRa
 void SendPrizes(Player& player, const QString& event, const TEventRanking& own, const QList<TEventItem>& items,
                 quint32 gold) {
     if (own.PerScore == 0 && items.isEmpty()) return;
+    if (own.PerScore > 0 && own.PerRank == 1) GivenTitles::Of(player).Until[TITLE_Champion] = EventWeek().End;
     QList<TRewardPacket> gifts;
     for (const TEventItem& item : items) gifts += {1, item.Item, item.Quantity};
     if (gold > 0) gifts += {0, 1, gold};

@@ -34,7 +34,10 @@ quint32 Light(Player& player) {
     character.AwakenGeneralsSoul -= awoken;
     character.StarMapIndex = star;
     QList<quint32>& skills = player.Heros[0].Hero.Skills;
-    if (const quint32 skill = SkillOf(row); skill && !skills.contains(skill)) skills += skill;
+    if (const quint32 skill = SkillOf(row); skill && !skills.contains(skill)) {
+        skills += skill;
+        player.Send(PACKETID_SC_Account_MainHeroSkillInfoNtf, quint16(1), skill); // he can choose it at once
+    }
     player.WorkOut();
     Did(player, DEED_Stars);
     return star;

@@ -16,6 +16,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint16 RESULT_Gone = 1;
 constexpr quint32 RANKS_Shown = 10;
+constexpr int TIME_Look = 2'000;
 
 // The strongest first, also of those who play here.
 QList<TRivalPlayer> ByPower(const Player& player) {
@@ -31,6 +32,33 @@ bool HasTitle(Player& player, quint32 title) {
     return GivenTitles::Of(player).Until.value(title) > Now() ||
            (!row.isEmpty() && row[u"UsrLv"_s].toUInt() <= player.Level() &&
             row[u"VipLv"_s].toUInt() <= player.Character.VipLevel);
+}
+
+QHash<quint32, quint32> TitlesOf(Player& player) { // and until when; 0: for good
+    QHash<quint32, quint32> titles;
+    for (const quint32 title : TableCells(u"TitleConfig"_s).keys())
+        if (HasTitle(player, title)) titles[title] = GivenTitles::Of(player).Until.value(title);
+    return titles;
+}
+
+void Wear(Player& player, quint32 title) {
+    player.Character.TitleId = title;
+    player.Send(PACKETID_SC_Title_EquipTitle_Ret, quint32(0), title);
+    player.WorkOut(player.Heros[0]);
+}
+
+// What has changed since he had these.
+void TellTitles(Player& player, const QHash<quint32, quint32>& had) {
+    const auto has = TitlesOf(player);
+    for (const auto& [title, until] : has.asKeyValueRange())
+        if (!had.contains(title) || had[title] != until)
+            player.Send(PACKETID_SC_Title_AddTitle_Ret, quint32(0), TTitlePacket{title, until});
+    for (const quint32 title : had.keys()) {
+        if (has.contains(title)) continue;
+        player.Send(PACKETID_SC_Title_DelTitle_Ret, title); // the client takes off whichever he wears
+        const quint32 worn = player.Character.TitleId;
+        Wear(player, worn == title ? 0 : worn);
+    }
 }
 
 struct TWornList {
@@ -159,11 +187,18 @@ void AnswersHeros(GameAnswers& answers) {
         return ++bought;
     });
 
+    answers.Enter([](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        if (const quint32 worn = player.Character.TitleId; worn != 0 && !HasTitle(player, worn)) Wear(player, 0);
+        connection.Every(TIME_Look, u"Titles"_s, [&player, told = TitlesOf(player)]() mutable {
+            TellTitles(player, std::exchange(told, TitlesOf(player)));
+        });
+    });
     answers.Answer(PACKETID_CS_Title_LoadTitleList_Req, [](GamePlayer& player) {
         Player& state = Player::Of(player);
+        const auto has = TitlesOf(state);
         TTitleListPacket titles{state.Character.TitleId, {}};
-        for (const quint32 title : TableCells(u"TitleConfig"_s).keys())
-            if (HasTitle(state, title)) titles.Titles += TTitlePacket{title, GivenTitles::Of(state).Until.value(title)};
+        for (const auto& [title, until] : has.asKeyValueRange()) titles.Titles += TTitlePacket{title, until};
         std::ranges::sort(titles.Titles, {}, &TTitlePacket::Identifier);
         player.Send(PACKETID_SC_Title_LoadTitleList_Ret, quint32(0), titles);
     });
@@ -171,9 +206,7 @@ void AnswersHeros(GameAnswers& answers) {
         Player& state = Player::Of(player);
         if (identifier != 0 && !HasTitle(state, identifier))
             return player.Send(PACKETID_SC_Title_EquipTitle_Ret, Refusal::Failed);
-        state.Character.TitleId = identifier;
-        player.Send(PACKETID_SC_Title_EquipTitle_Ret, quint32(0), identifier);
-        state.WorkOut(state.Heros[0]);
+        Wear(state, identifier);
     });
 
     // The rank. The salary can be had once a day.

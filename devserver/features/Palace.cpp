@@ -1,5 +1,4 @@
 #include "Logics/Characters/TRival.h"
-#include "Processors/Game/Lobby/Heroes/Title/TitlePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Constants/CONST_PALACE.h"
@@ -119,14 +118,12 @@ TPlaces16 Ranking(Player& player) {
     return places;
 }
 
-// Of the places that he holds, for as long as he does.
+// Of the place that he holds. Each day he has it anew.
 void GiveTitle(Player& player) {
     const quint32 rank = TPalace::Of(player).Rank;
     for (const Value& title : EntriesOf(TableCells(u"ConfigValue"_s)[PALACE_Titles][u"Value"_s]))
-        if (rank >= title[0].ToUInt() && rank <= title[1].ToUInt()) {
-            const quint32 until = GivenTitles::Of(player).Until[title[2].ToUInt()] = Now() + DAY;
-            player.Send(PACKETID_SC_Title_AddTitle_Ret, 0u, TTitlePacket{title[2].ToUInt(), until});
-        }
+        if (rank >= title[0].ToUInt() && rank <= title[1].ToUInt())
+            GivenTitles::Of(player).Until[title[2].ToUInt()] = Now() + DAY + HOUR;
 }
 
 void Challenge(Player& player, quint32 rank) {
@@ -138,7 +135,10 @@ void Challenge(Player& player, quint32 rank) {
     --state.Times;
     state.Last = Now();
     const TFought fought = FightRival(player, rival);
-    if (fought.Won) state.Rank = rank;
+    if (fought.Won) {
+        state.Rank = rank;
+        GiveTitle(player);
+    }
     if (rank <= 3)
         state.Reports.Best.append({player.Character.NickName, rival.Name, state.Last, fought.ReportID, fought.Won});
     KeepLast(state.Reports.Best);
@@ -166,6 +166,7 @@ TRival Look(Player& player, quint32 rank) {
 
 // A ladder of all players, on which one takes the place of whom one beats.
 void AnswersPalace(GameAnswers& answers) {
+    Player::EachDay(u"Palace"_s, [](Player& player, qint32) { GiveTitle(player); });
     answers.Answer(PACKETID_CS_DragonHall_EnterReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         const bool enters = player.Level() >= LEVEL_Enter;

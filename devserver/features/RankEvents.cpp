@@ -19,9 +19,10 @@ const QList<TEventRankReward> REWARDS{{1,
                                        10,
                                        {12, 15},
                                        {5'000, 10'000},
-                                       TBaseBox::TYPE_IS_EQUIP},
+                                       TBaseBox::TYPE_IS_TITLE,
+                                       3},
                                       {2, 3, {{14100063, 10}}, 500, 5, {}, {}, TBaseBox::TYPE_IS_PET, 18100001},
-                                      {4, 10, {{14100062, 10}}, 100, 2, {}, {}, TBaseBox::TYPE_IS_TITLE, 3}};
+                                      {4, 10, {{14100062, 10}}, 100, 2, {}, {}, TBaseBox::TYPE_IS_EQUIP}};
 const QList<TPerReward> SCORES{{1, TPerReward::STATUS_Missed, 100, {{14100061, 5}}},
                                {2, TPerReward::STATUS_Missed, 500, {{14100062, 5}}},
                                {3, TPerReward::STATUS_Missed, 2'000, {{14100063, 5}}}};

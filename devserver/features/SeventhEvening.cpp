@@ -5,6 +5,7 @@
 #include "devserver/GiftGold.h"
 #include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
+#include "devserver/Titles.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 
@@ -189,8 +190,11 @@ void EndEvening(Player& player) {
     place.PerRank = quint32((*own)->Rank);
     place.PerScore = quint32(feast.Points);
     QList<TEventItem> items;
-    for (const auto& gift : ranking.Gifts)
-        if (feast.Points > 0 && (*own)->Rank >= gift.Min && (*own)->Rank <= gift.Max) items += {gift.Item, 1};
+    for (const auto& gift : ranking.Gifts) {
+        if (feast.Points == 0 || (*own)->Rank < gift.Min || (*own)->Rank > gift.Max) continue;
+        items += {gift.Item, 1};
+        GivenTitles::Of(player).Until[gift.TitleID] = EventWeek().End;
+    }
     if (feast.Box == TBaseActivity::STATUS_CANGET) items += {ITEM_Bridge, 1};
     feast = {.Magpie = feast.Magpie};
     SendPrizes(player, u"Noite das pegas"_s, place, items);

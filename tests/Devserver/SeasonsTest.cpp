@@ -1,6 +1,7 @@
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/ServerEventPackets.h"
+#include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
@@ -94,6 +95,23 @@ TEST_F(SeasonsTest, AnEventPaysTheFirstPlacesAtItsEnd) {
     const auto letters = Kept(u"Mail"_s)[u"All"].AsList();
     const auto isOfIt = [](const Value& letter) { return letter[u"Subject"].ToText() == u"Junho"; };
     EXPECT_EQ(std::ranges::count_if(letters, isOfIt), 1);
+}
+
+TEST_F(SeasonsTest, WhoWinsTheWeekIsCalledSoForTheNextOne) {
+    constexpr quint32 mostMagpies = 121, champion = 3;
+    const auto wears = [&](quint32 title) {
+        Ask(PACKETID_CS_Title_EquipTitle_Req, title);
+        return Ana().Character.TitleId == title;
+    };
+    World::Here().SkipWeek();
+    for (int i = 0; i < 300; ++i) Ask(SeventhEveningBuy.Asks, 3);
+    EXPECT_FALSE(wears(mostMagpies));
+    World::Here().SkipWeek();
+    EXPECT_TRUE(wears(champion));
+    EXPECT_TRUE(wears(mostMagpies));
+    World::Here().SkipWeek();
+    Answers.Greet(*std::exchange(Ana().Connection, nullptr)); // she comes in again
+    EXPECT_EQ(Ana().Character.TitleId, 0);
 }
 
 TEST_F(SeasonsTest, TheWarOfTheServersPaysAtTheEndOfTheSeasonAndBeginsAnew) {
