@@ -88,13 +88,16 @@ void AnswersFeastEvents(GameAnswers& answers) {
             player.Send(PACKETID_SC_ChristmasDay_OpenActiveRet, 1u, end);
         },
         EndChristmas);
-    WhenGoldIsBought(u"Feasts"_s, [](Player& player, quint32 gold) {
+    // Its button glows while a turn waits.
+    const auto tellWheel = [](Player& player) { player.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(player)); };
+    WhenGoldIsBought(u"Feasts"_s, [=](Player& player, quint32 gold) {
         TFeast::Of(player).Bought += gold;
-        player.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(player));
+        tellWheel(player);
     });
-    answers.Answer(PACKETID_CS_DayRechargeGift_Info_Req, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_DayRechargeGift_Info_Ret, Wheel(Player::Of(connection)));
-    });
+    Player::EachDay(u"Feasts"_s, [=](Player& player, qint32) { tellWheel(player); });
+    answers.Enter([=](GamePlayer& connection) { tellWheel(Player::Of(connection)); });
+    answers.Answer(PACKETID_CS_DayRechargeGift_Info_Req,
+                   [=](GamePlayer& connection) { tellWheel(Player::Of(connection)); });
     On(answers, DayRechargeTurn, Turn);
 
     answers.Answer(PACKETID_CS_ChristmasDay_LoadInfoReq, [](GamePlayer& connection) {

@@ -6,6 +6,7 @@
 #include "devserver/Announce.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
+#include "devserver/Rooms.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
@@ -85,6 +86,17 @@ void TellFriend(const Player& player, quint32 number) {
         Announce(*other->Connection, u"%1 adicionou você à lista de amigos."_s.arg(player.Character.NickName));
 }
 
+// Whoever has him on a list sees that he has come or gone.
+void TellState(Player& player) {
+    TFriendState state;
+    state.Identifier1 = player.Character.Identifier1;
+    state.IsOnline = IsFriendOnline(state.Identifier1);
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && other.Connection && !other.Heros.isEmpty() &&
+            TFriendLists::Of(other).Types.contains(state.Identifier1))
+            other.Send(PACKETID_SC_Friend_FriendState, 0, TFriendStates{{state}});
+}
+
 // Who has vitality for him today: the invented friends always do, a player if he gave it.
 QList<quint32> Givers(Player& player) {
     QList<quint32> givers = FriendsOf(player);
@@ -147,7 +159,9 @@ void AnswersFriends(GameAnswers& answers) {
         auto& types = TFriendLists::Of(Player::Of(connection)).Types;
         types.removeIf([](const auto& entry) { return FriendName(entry.key()).isEmpty(); });
         TellGifts(Player::Of(connection));
+        TellState(Player::Of(connection));
     });
+    Rooms::WhenGone(answers, TellState);
     Player::EachDay(u"Friends"_s, [](Player& player, qint32) { TellGifts(player); });
     On(answers, Exchange<TFriendFight>{PACKETID_CS_Friend_Fight, PACKETID_SC_Friend_Fight},
        [](Player& player, const TFriendFight& fight) { Duel(player, fight.Friend); });

@@ -12,10 +12,10 @@ using namespace CONST_ORGANIZATION;
 
 namespace {
 constexpr quint32 WAVES_Level = 4;
-constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR, KIND_OrgFruit = 3;
+constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR, KIND_OrgFruit = 3, EXPERIENCE_Push = 60;
 constexpr int TIME_Decision = 8'000; // in which an invented leader decides on an application
-constexpr int TIME_Applicant = 30'000;
-constexpr qsizetype MOST_Applicants = 3, LENGTH_Name = 16; // as MC_OrgCreate.svg has it
+constexpr int TIME_Applicant = 30'000, TIME_Look = 5'000;
+constexpr qsizetype MOST_Applicants = 3, MOST_Pushes = 4, LENGTH_Name = 16; // as MC_OrgCreate.svg has it
 constexpr qint16 ATTACHMENT_Article = 1;
 
 // What the tree's answers hold.
@@ -440,6 +440,18 @@ TOrgDonation Donate(Player& player, quint32 silver) {
     return {quint32(guild.Record.OrgContribution), own.Exploit, quint32(guild.Record.OrgMoney)};
 }
 
+bool HasEvents(const Player& player) { return player.Level() >= Schedule::LEVEL_Events; }
+void TellActivities(Player& player) {
+    const Schedule& schedule = Schedule::Of(player);
+    const auto status = [&](quint32 activity) {
+        return qint8(HasEvents(player) ? schedule.Status(activity) : STATUS_ORGACTIVITY_NotOpen);
+    };
+    player.Send(PACKETID_SC_Organization_ActivityStatusRet, status(TYPE_ORGACTIVITY_BRINDELGUARD),
+                status(TYPE_ORGACTIVITY_BRINDELBATTLE), status(TYPE_ORGACTIVITY_PELMOR),
+                status(TYPE_ORGACTIVITY_TESSAL), status(TYPE_ORGACTIVITY_OLVAR), status(TYPE_ORGACTIVITY_TRAITORATTACK),
+                status(TYPE_ORGACTIVITY_AnimalSeal));
+}
+
 void AnswersEconomy(GameAnswers& answers) {
     On(answers,
        Exchange<quint32, TOrgUpgrade>{PACKETID_CS_Organization_UpGradeReq, PACKETID_SC_Organization_UpGradeRet},
@@ -469,18 +481,8 @@ void AnswersEconomy(GameAnswers& answers) {
        });
     On(answers, Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
        Donate);
-    answers.Answer(PACKETID_CS_Organization_ActivityStatusReq, [](GamePlayer& connection) {
-        Player& player = Player::Of(connection);
-        const Schedule& schedule = Schedule::Of(player);
-        const auto status = [&](quint32 activity) {
-            return qint8(player.Level() < Schedule::LEVEL_Events ? STATUS_ORGACTIVITY_NotOpen
-                                                                 : schedule.Status(activity));
-        };
-        connection.Send(PACKETID_SC_Organization_ActivityStatusRet, status(TYPE_ORGACTIVITY_BRINDELGUARD),
-                        status(TYPE_ORGACTIVITY_BRINDELBATTLE), status(TYPE_ORGACTIVITY_PELMOR),
-                        status(TYPE_ORGACTIVITY_TESSAL), status(TYPE_ORGACTIVITY_OLVAR),
-                        status(TYPE_ORGACTIVITY_TRAITORATTACK), status(TYPE_ORGACTIVITY_AnimalSeal));
-    });
+    answers.Answer(PACKETID_CS_Organization_ActivityStatusReq,
+                   [](GamePlayer& connection) { TellActivities(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_Organization_BrindelBattleReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         TBrindelBattleRank ranks{WarRanking(player), OwnGuild(player).Members};
@@ -522,6 +524,32 @@ TBasicTreasureTree& TreeOf(Player& player) {
         tree.UserWaterInfos += before == watered.end() ? TUserWaterInfo{0, member.Identifier1, 0} : *before;
     }
     return tree;
+}
+// Who has pushed stands beside the tree, for all members.
+void TellPush(Player& player) {
+    TBasicTreasureTree& shared = SharedTree(player);
+    auto& pushes = shared.OperatingShowInfos;
+    pushes.prepend({pushes.value(0).ShowIndex + 1, 0, player.Character.NickName, 0, EXPERIENCE_Push, shared.TreeLevel});
+    pushes.resize(std::min(pushes.size(), MOST_Pushes));
+    for (Player* member : PlayersIn(TGuildMember::Of(player).Guild))
+        member->Send(PACKETID_SC_Organization_NotifyTreeInfoRet, pushes[0]);
+}
+void TellOrgFruit(Player& player) {
+    const TBasicTreasureTree& shared = SharedTree(player);
+    player.Send(PACKETID_SC_Organization_NotifyGuildFruit_Ret, shared.OrgFruitMatureTimes, 0u,
+                shared.OrgFruitPickCount);
+}
+void TellOthersOrgFruit(Player& player) {
+    for (Player* member : PlayersIn(TGuildMember::Of(player).Guild))
+        if (member != &player) TellOrgFruit(*member);
+}
+// What has become ripe meanwhile: his button may glow.
+void TellRipe(Player& player, quint32 since, quint32 now) {
+    if (!FindGuild(player)) return;
+    const auto isNew = [=](quint32 time) { return time > since && time <= now; };
+    for (const auto& fruit : TGuildMember::Of(player).Tree.UserFruitInfos.mid(0, TBasicTreasureTree::INDEX_OrgFruit))
+        if (isNew(fruit.FruitMatureTime)) player.Send(PACKETID_SC_Organization_NotifyUserRipeRet, 0, fruit.FruitID, 0u);
+    if (isNew(SharedTree(player).OrgFruitMatureTimes)) TellOrgFruit(player);
 }
 TUserFruitInfo& FruitAt(TBasicTreasureTree& tree, quint32 index) { // of his own
     if (index >= TBasicTreasureTree::INDEX_OrgFruit) throw Refusal{Refusal::Failed};
@@ -617,6 +645,7 @@ void AnswersTree(GameAnswers& answers) {
        [](Player& player) {
            Use(TreeOf(player).UserWaterCount);
            SharedTree(player).OrgFruitMatureTimes -= 120;
+           TellOthersOrgFruit(player);
            return Earn(player, 5);
        });
     On(answers,
@@ -631,7 +660,9 @@ void AnswersTree(GameAnswers& answers) {
            if (std::ranges::all_of(PlayersIn(TGuildMember::Of(player).Guild), hasPicked)) // the next one grows
                shared.OrgFruitMatureTimes = Now() + TIME_OrgFruit;
            const UInt64 exploit = Earn(player, 100);
-           return TOrgAllPicked{++shared.OrgFruitPickCount, KeyOf(player.Character), exploit};
+           ++shared.OrgFruitPickCount;
+           TellOthersOrgFruit(player);
+           return TOrgAllPicked{shared.OrgFruitPickCount, KeyOf(player.Character), exploit};
        });
     On(answers, Exchange<TNothing, TOrgPush>{PACKETID_CS_Organization_AddExpReq, PACKETID_SC_Organization_AddExpRet},
        [](Player& player) {
@@ -639,7 +670,8 @@ void AnswersTree(GameAnswers& answers) {
            if (tree.PushChakaraCDTime > Now()) throw Refusal{Refusal::TooEarly};
            Use(tree.PushChakaraCount);
            tree.PushChakaraCDTime = Now() + 60;
-           GuildOf(player).SetTreeExperience(tree.TreeCurrentExp + 60);
+           GuildOf(player).SetTreeExperience(tree.TreeCurrentExp + EXPERIENCE_Push);
+           TellPush(player);
            const UInt64 exploit = Earn(player, 10);
            return TOrgPush{SharedTree(player).TreeCurrentExp, tree.PushChakaraCDTime, exploit};
        });
@@ -724,6 +756,11 @@ void AnswersGuild(GameAnswers& answers) {
         Player& player = Player::Of(connection);
         Greet(player);
         connection.Every(TIME_Applicant, u"Guild"_s, [&player] { Attract(player); });
+        connection.Every(TIME_Look, u"GuildNews"_s, [&player, last = Now(), had = HasEvents(player)]() mutable {
+            const quint32 since = std::exchange(last, Now());
+            TellRipe(player, since, last);
+            if (!std::exchange(had, HasEvents(player)) && had) TellActivities(player); // he has grown into them
+        });
     });
     AnswersMembers(answers);
     AnswersEconomy(answers);

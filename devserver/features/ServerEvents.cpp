@@ -3,6 +3,7 @@
 #include "devserver/Controls.h"
 #include "devserver/EventPlay.h"
 #include "devserver/EventWeeks.h"
+#include "devserver/GoldEvents.h"
 #include "devserver/game/GameAnswers.h"
 
 #include <set>
@@ -53,6 +54,7 @@ void AnswersServerEvents(GameAnswers& answers) {
                    }});
     EachWeek(
         answers, u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().Greet(player); }, EndEvents);
+    WhenGoldIsSpent(u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().TellGold(player); });
     answers.Answer<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq, [](GamePlayer& player, const TEventDeed& deed) {
         if (!ServerEvents::Here().IsOpen(deed.Type)) return;
         SendActivity(Player::Of(player), PlayedEvent(Player::Of(player), deed.Type), deed.Activity);

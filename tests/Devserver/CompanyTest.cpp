@@ -289,7 +289,9 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     EXPECT_EQ(duty(), DUTY_Member);
 
     rui.reset();
-    ana.Hear(PACKETID_SC_LOBBY_Town_RemoveRole);
+    const Ref<TPacket> state = ana.Hear(PACKETID_SC_Friend_FriendState);
+    EXPECT_EQ(state->Read<quint32>(), 0);
+    EXPECT_FALSE(state->Read<TFriendStates>().States.value(0, {{}, true}).IsOnline);
     World::Here().BeginAnew(u"rui"_s);
     EXPECT_EQ(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).Identity, IDENTITY_Freedom);
     EXPECT_FALSE(FriendsOf(stays).contains(second));
@@ -363,6 +365,7 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(record(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
     ana.Ask(PACKETID_CS_Organization_AddExpReq);
     ana.Hear(PACKETID_SC_Organization_AddExpRet);
+    EXPECT_EQ(rui.Hear<TOperatingShowInfo>(PACKETID_SC_Organization_NotifyTreeInfoRet).AddExp, 60);
     const auto tree = [&] {
         rui.Ask(PACKETID_CS_Organization_ShowReq, 0u);
         const Ref<TPacket> packet = rui.Hear(PACKETID_SC_Organization_ShowRet);
