@@ -3,6 +3,8 @@
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "devserver/Strangers.h"
 
+struct TTeam;
+
 // What other features need of the guilds of this server.
 struct TOwnGuild {     // the player's, with all members, himself first
     quint32 OrgId = 0; // 0: there is none
@@ -14,7 +16,9 @@ bool AreInOneGuild(Player& player, Player& other); // of those who play here
 QList<TBaseOrganiztionList> OtherGuilds(Player& player);
 QList<TRivalPlayer> MembersOf(Player& player, quint32 guild);  // of any; without himself
 QList<TRivalPlayer> InventedOf(Player& player, quint32 guild); // likewise, without all who play here
-QList<TBaseOrganiztionList> WarRanking(Player& player);        // of all, by what their members have done
+// A team in an event of the guilds, TYPE_ORGACTIVITY_*: its own building for it makes it stronger.
+TTeam Strengthened(TTeam team, quint32 guild, quint32 activity);
+QList<TBaseOrganiztionList> WarRanking(Player& player); // of all, by what their members have done
 // A war is over: the victories of each guild, and of each member of the player's by his number.
 void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members);
 

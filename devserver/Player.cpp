@@ -31,6 +31,14 @@ constexpr FixedList DAILY{CONST_COUNTER::KEY_CopyNum,          CONST_COUNTER::KE
                           CONST_COUNTER::KEY_MAKE_RAMEN,       CONST_COUNTER::KEY_OrgDailyDonate,
                           CONST_COUNTER::KEY_FriendFightTimes};
 
+// The souls of the kings are counted, too: the common one, then one for each king.
+std::optional<size_t> KingOf(quint32 article) {
+    constexpr qint32 type = 13, first = 8;
+    for (qint32 king = 0; king < CONST_COMMON::CAPACITY_KingSouls; ++king)
+        if (quint32(CONST_COMMON::GetFixedItemID(type, first + king)) == article) return size_t(king);
+    return std::nullopt;
+}
+
 quint32* Field(TCharacterPacket& character, quint32 index) {
     switch (index) {
     case BASEINFOINDEX_GiftCertificate:
@@ -150,6 +158,15 @@ void Bound(THeroPacket& hero, bool main) {
     hero.Mounted = hero.FightPosition > 0;
 }
 
+// The kings' souls once lay in the bag, where nothing could be done with them.
+void CountSouls(TInventoryRecords& bag, TCharacterPacket& character) {
+    bag.Items.removeIf([&](TInventoryRecord record) {
+        const auto king = KingOf(record.Item().IDTemplate);
+        if (king) character.KingSouls[*king] += record.Item().Quantity;
+        return king.has_value();
+    });
+}
+
 // The levels of accessories add what the tables say; they once kept it themselves.
 void Renew(TEquipmentPacket& piece) {
     if (!AccessoryStep(piece.IDTemplate, 1).isEmpty()) piece.UpgradingBasisProperty = 0;
@@ -185,8 +202,10 @@ void Player::Remember(const Value& kept) {
         Bound(hero.Hero, &hero == &Heros[0]);
         for (TWornPacket& worn : hero.Worn) Renew(worn.Piece);
     }
-    for (TInventoryRecords* list : {&Items.Items, &Items.Stored, &Items.Extra})
+    for (TInventoryRecords* list : {&Items.Items, &Items.Stored, &Items.Extra}) {
         for (TInventoryRecord& record : list->Items) Renew(record.Equipment);
+        CountSouls(*list, Character);
+    }
     FRestedUntil = std::min(FRestedUntil, Now());
     for (const auto& [name, state] : all[u"States"].AsRecord())
         FStates[name] = {{.Kept = state[u"Content"]}, state[u"Day"].ToInt()};
@@ -299,10 +318,14 @@ void AddPiece(const TEquipmentPacket& worn, Player::TValues& values) {
     Player::AddBonus(values, kind, value);
     if (kind == CONST_COMMON::BASEATTRIBUTENAME_NearAttack) // a blade helps whoever fights by spells, too
         Player::AddBonus(values, CONST_COMMON::BASEATTRIBUTENAME_StrategyAttack, value);
+    const bool medal =
+        TableCells(u"Article"_s)[worn.IDTemplate][u"MajorType"_s].toUInt() == CONST_INVENTORY::CATEGORY_Medals;
+    const quint32 grown = // of a medal, the others rise with its level, too
+        medal ? RowWith(u"RuneEnchantValue"_s, {{u"Level"_s, worn.UpgradingLevel}})[u"Assattribute"_s].toUInt() : 0;
     for (const auto& more : worn.AppendAttributes) {
         const QString cell = TableCells(u"EquipAdditional"_s)[more.Identifier][u"TypeEffect"_s];
         const QString kind = Value::FromJsonOrNone(cell)[u"typeEffect"].ToText().section(u'_', 0, 0);
-        Player::AddBonus(values, kind.toUInt(), more.Value);
+        Player::AddBonus(values, kind.toUInt(), more.Value + grown);
     }
     for (const quint32 stone : worn.GiftedStoneItems) // the last digit is its level
         Player::AddBonus(values, TableCells(u"BaseStone"_s)[stone][u"AddType"_s].toUInt(), 10 * (stone % 10));
@@ -499,6 +522,7 @@ void Player::Set(quint32 index, quint64 amount) {
 
 TInventoryKey Player::Give(quint32 article, quint32 quantity) {
     // Some articles only stand for money and the like.
+    if (const auto king = KingOf(article)) return Character.KingSouls[*king] += quantity, TInventoryKey();
     const int at = CONST_COMMON::REWARDIDNotInventory_DATA.IndexOf(article);
     if (at < 0) return Items.Give(Connection, article, quantity);
     Reward({{qint16(CONST_COMMON::REWARDID_TOMAINCODE[at]), CONST_COMMON::REWARDID_TOSUBCODE[at], quantity}});

@@ -5,6 +5,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Crowd.h"
@@ -179,8 +180,10 @@ void FightAttacker(Player& player, const TScenePlayer& whom) {
         found->UserType != TCityDefendData::TYPE_Defend)
         throw Refusal{Refusal::Failed};
     if (own.DeadUntil > Now() || defence.Begin > Now()) throw Refusal{Refusal::TooEarly};
-    const bool won = Fight(player, TeamOf(Acquaintance(player, found->Identifier1)),
-                           PayOfToday(player, GATE_Fell, {{0, 0, SilverOfFight(player.Level())}}));
+    const TTeam team = Strengthened(TeamOf(player), OwnGuild(player).OrgId, TYPE_ORGACTIVITY_BRINDELGUARD);
+    const bool won = FightTrial(player, team, TeamOf(Acquaintance(player, found->Identifier1)),
+                                PayOfToday(player, GATE_Fell, {{0, 0, SilverOfFight(player.Level())}}))
+                         .Won;
     Village::Tell(&defence, PACKETID_SC_CityDefend_UpdataReport, TReport{player.Character.NickName, true, won});
     if (won) {
         TellStatus(defence, *found, 0);

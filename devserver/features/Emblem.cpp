@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/Growth/Emblem/EmblemPackets.h"
+#include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Emblems.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
@@ -56,15 +57,19 @@ TRing Upgrade(Player& player, qint32 count) {
 TEmblemData Unlock(Player& player, qint32 emblem) {
     if (Describe(player, quint32(emblem)).Unlock != TEmblemData::CANLOCK) throw Refusal{Refusal::Failed};
     TEmblems::Of(player).Own += emblem;
+    player.WorkOut();
     return Describe(player, quint32(emblem));
 }
 } // namespace
 
 void AnswersEmblem(GameAnswers& answers) {
+    // All that he has unlocked, also what he doesn't wear, and their common level.
     Player::Strengthen(u"Emblems"_s, [](Player& player, const THeroRecordPacket&, Player::TValues& values) {
+        if (player.Level() < Config(CONST_CONFIGVALUE::UNLOCK_Emblem)[3].ToUInt()) return;
         const TEmblems& emblems = TEmblems::Of(player);
-        for (const qint32 worn : {emblems.Emblem, emblems.Ring})
-            Player::AddBonuses(values, TableCells(u"Emblem"_s)[quint32(worn)][u"AddAttribute"_s]);
+        for (const qint32 own : emblems.Own)
+            Player::AddBonuses(values, TableCells(u"Emblem"_s)[quint32(own)][u"AddAttribute"_s]);
+        Player::AddBonuses(values, TableCells(u"EmblemRing"_s)[quint32(emblems.RingLevel)][u"Porperty"_s]);
     });
     struct TStock {
         bool Given = false;
@@ -86,7 +91,6 @@ void AnswersEmblem(GameAnswers& answers) {
         TEmblems& emblems = TEmblems::Of(player);
         if (!emblems.Own.contains(emblem)) return;
         (Describe(player, quint32(emblem)).Type == TYPE_Ring ? emblems.Ring : emblems.Emblem) = emblem;
-        player.WorkOut();
         connection.Send(PACKETID_SC_Emblem_Set_Ret, emblem);
     });
 }

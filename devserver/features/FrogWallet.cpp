@@ -207,8 +207,8 @@ void TakeResult(Player& player) {
     TWallet& wallet = TWallet::Of(player);
     if (wallet.Result == TShadow::RESULT_None) throw Refusal{Refusal::Failed};
     const auto gamble = std::ranges::find(GAMBLES, wallet.Put, &TGamble::Article);
-    const quint32 count = quint32(wallet.PutCount) / (wallet.Result == TShadow::RESULT_LOSE ? 2 : 1);
-    if (count > 0) player.Give(wallet.Result == TShadow::RESULT_WIN ? gamble->Becomes : wallet.Put, count);
+    const quint32 put = quint32(wallet.PutCount), count = wallet.Result == TShadow::RESULT_LOSE ? (put + 1) / 2 : put;
+    player.Give(wallet.Result == TShadow::RESULT_WIN ? gamble->Becomes : wallet.Put, count);
     wallet.Result = TShadow::RESULT_None;
     wallet.Put = 0;
     wallet.PutCount = wallet.PutGold = 0;

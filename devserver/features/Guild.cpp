@@ -3,6 +3,7 @@
 #include "devserver/Guilds.h"
 #include "devserver/Letters.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
 #include "devserver/scenes/Schedule.h"
@@ -730,6 +731,17 @@ QList<TRivalPlayer> InventedOf(Player& player, quint32 guild) {
     QList<TRivalPlayer> members = MembersOf(player, guild);
     members.removeIf([](const TRivalPlayer& one) { return one.Identifier > World::NUMBER_First; });
     return members;
+}
+
+TTeam Strengthened(TTeam team, quint32 guild, quint32 activity) {
+    const auto found = Guilds().constFind(guild);
+    if (found == Guilds().cend()) return team;
+    const auto row = TableCells(u"OrganizationBase"_s)[found->Record.GetOrgActivityLevelByType(activity)];
+    const double percent = row[activity == TYPE_ORGACTIVITY_BRINDELBATTLE ? u"BrindelbattleUpgradeAddition"_s
+                                                                          : u"BrindelguardUpgradeAddition"_s]
+                               .toDouble();
+    const double power = PowerOf(team);
+    return percent > 0 ? WithPower(std::move(team), power * (1 + percent / 100)) : team;
 }
 
 QList<TBaseOrganiztionList> WarRanking(Player& player) {

@@ -87,7 +87,10 @@ void Fight(TWar& war) {
     const auto rivals = war.IsTheirs ? enemies(war.Queue) : QList<TWarRole>();
     const TWarRole second = rivals.isEmpty() ? any(enemies(war.Soldiers)) : rivals[0];
     Player* const player = war.IsTheirs ? World::Here().Numbered(first.Identifier1) : PlayersOf(war)[0];
-    const auto team = [&](const TWarRole& one) { return TeamOf(Acquaintance(*player, one.Identifier1)); };
+    const auto team = [&](const TWarRole& one) {
+        return Strengthened(TeamOf(Acquaintance(*player, one.Identifier1)), one.GuildId,
+                            TYPE_ORGACTIVITY_BRINDELBATTLE);
+    };
     const bool won = BattleWon(*FightBattle(team(first), team(second), random.generate()));
     Village::Tell(&war, PACKETID_SC_OrganizationWar_FightDataRet, TWarFight{first, second, won});
     const TWarRole &winner = won ? first : second, &loser = won ? second : first;

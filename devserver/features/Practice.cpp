@@ -52,8 +52,13 @@ TPotentialInheritPacket Inherit(Player& player, const TPotentialInheritRequest& 
     return {PotentialOf(from.Hero), PotentialOf(to.Hero)};
 }
 
+qint32 AnyTalent() {
+    const auto& talents = TableRows(u"TransmigrationTalent"_s);
+    return talents[Random::Source().bounded(talents.size())][u"Id"_s].toInt();
+}
+
 // A hero becomes his higher self, for stones; nobody more often than the player's own character. Each time he needs
-// more: a level, a potential, and the stones.
+// more: a level, a potential, and the stones. The first time brings a talent.
 TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
     THeroRecordPacket& hero = player.Known(identifier);
     const bool main = &hero == &player.Heros[0];
@@ -67,6 +72,7 @@ TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
     player.Spend(STONE_Rebirth, Config(needs + 2).ToUInt());
     hero.Hero.Identifier = higher[u"Id"_s].toUInt();
     if (main && player.Connection) player.Connection->MainHero = hero.Hero.Identifier;
+    if (hero.Hero.QuillonId == 0) hero.Hero.QuillonId = AnyTalent();
     player.WorkOut(hero);
     return {identifier, hero.Hero.Identifier, hero.Attributes};
 }
@@ -86,19 +92,22 @@ TAwakeSkillPacket AwakenSkill(Player& player, quint32 identifier) {
 TReincarnationTalentPacket OfferTalent(Player& player, quint32 identifier) {
     THeroPacket& hero = player.Known(identifier).Hero;
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::NinjaReincarnaton_deft).ToUInt());
-    const auto& talents = TableRows(u"TransmigrationTalent"_s);
-    hero.TempQuillonId = talents[Random::Source().bounded(talents.size())][u"Id"_s].toInt();
+    hero.TempQuillonId = AnyTalent();
     return {identifier, hero.TempQuillonId};
 }
 TReincarnationTalentPacket TakeTalent(Player& player, quint32 identifier) {
-    THeroPacket& hero = player.Known(identifier).Hero;
-    if (hero.TempQuillonId == 0) throw Refusal{Refusal::Failed};
-    hero.QuillonId = std::exchange(hero.TempQuillonId, 0);
-    return {identifier, hero.QuillonId};
+    THeroRecordPacket& hero = player.Known(identifier);
+    if (hero.Hero.TempQuillonId == 0) throw Refusal{Refusal::Failed};
+    hero.Hero.QuillonId = std::exchange(hero.Hero.TempQuillonId, 0);
+    player.WorkOut(hero);
+    return {identifier, hero.Hero.QuillonId};
 }
 } // namespace
 
 void AnswersPractice(GameAnswers& answers) {
+    Player::Strengthen(u"Reborn"_s, [](Player&, const THeroRecordPacket& hero, Player::TValues& values) {
+        Player::AddBonuses(values, TableCells(u"RebornBonus"_s)[quint32(hero.Hero.QuillonId)][u"AddAttr"_s]);
+    });
     On(answers,
        Exchange<TPotentialRequest, TPotentialPacket>{PACKETID_CS_NinJaPractice_AddExp_Rep,
                                                      PACKETID_SC_NinJaPractice_ExpRet_Ret},
@@ -112,7 +121,9 @@ void AnswersPractice(GameAnswers& answers) {
                                                PACKETID_SC_NinjaReincarnation_Emergence_Ret},
        [&answers](Player& player, quint32 identifier) {
            const TReincarnationPacket reborn = BeReborn(player, identifier);
-           player.Connection->After(0, [&answers, connection = player.Connection] {
+           const TReincarnationTalentPacket talent{reborn.Hero, player.Known(reborn.Hero).Hero.QuillonId};
+           player.Connection->After(0, [&answers, talent, connection = player.Connection] {
+               connection->Send(PACKETID_SC_TransmigrationWashReplace_Ret, 0u, talent);
                for (const quint32 asks : ABOUT_Heros) {
                    ByteBuffer all(QByteArray(sizeof(quint32), 0)); // some hold a 0
                    answers.Reply(*connection, asks, all);

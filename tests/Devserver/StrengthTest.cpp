@@ -11,14 +11,18 @@
 #include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
+#include "Processors/Game/Lobby/Items/Medal/MedalPackets.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "Processors/Game/Lobby/Trials/Taboo/TabooPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MAGIC.h"
+#include "Resources/Constants/CONST_ORGANIZATION.h"
 #include "devserver/Elements.h"
+#include "devserver/Guilds.h"
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
+#include "devserver/Trials.h"
 #include "devserver/game/BattleReport.h"
 #include "tests/Devserver/Online.h"
 
@@ -151,6 +155,12 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
              Ask(PACKETID_CS_Emblem_Set_Req, 8);
          },
          BEHIND, BASEATTRIBUTEINDEX_Health, std::round(0.05 * Value(BEHIND, BASEATTRIBUTEINDEX_Health))},
+        {"level of the emblems",
+         [&] {
+             Ask(PACKETID_CS_Emblem_Info_Req); // brings some essence
+             Ask(PACKETID_CS_Emblem_Upgrade_Req, 2);
+         },
+         BEHIND, BASEATTRIBUTEINDEX_Power, 10},
         {"title", [&] { Ask(PACKETID_CS_Title_EquipTitle_Req, 2u); }, MAIN, BASEATTRIBUTEINDEX_Intelligence, 50},
     };
     for (const auto& [feature, buy, hero, attribute, more] : features) {
@@ -161,6 +171,41 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
             << feature;
         EXPECT_TRUE(Ana().FightingPower() > power || attribute > BASEATTRIBUTEINDEX_BeginAnger) << feature;
     }
+}
+
+TEST_F(StrengthTest, WhoIsRebornHasATalentAndAnotherOneCounts) {
+    Ana().Heros[0].Hero.PotentialLv = 200;
+    Ana().Give(14100301, 10);
+    Ask(PACKETID_CS_NinjaReincarnation_Emergence_Req, 11100002u);
+    THeroRecordPacket& hero = Ana().Heros[0];
+    EXPECT_GT(hero.Hero.QuillonId, 0);
+    hero.Hero.QuillonId = 1;
+    Ana().WorkOut();
+    const double before = Value(0, BASEATTRIBUTEINDEX_Hit);
+    hero.Hero.TempQuillonId = 4;
+    Ask(PACKETID_CS_TransmigrationWashReplace_Req, hero.Hero.Identifier);
+    EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_Hit), before + 10);
+}
+
+TEST_F(StrengthTest, TheSoulsOfKingsAreCountedWhereverTheyComeFrom) {
+    constexpr quint32 BELZAN = 14111283;
+    const auto souls = [] { return Ana().Character.KingSouls[1]; };
+    const quint32 before = souls();
+    Ana().Give(BELZAN, 2);
+    EXPECT_EQ(souls(), before + 2);
+    Ana().Items.Give(nullptr, BELZAN, 3); // an older save
+    Ana().Remember(Ana().All());
+    EXPECT_EQ(souls(), before + 5);
+    EXPECT_EQ(Ana().Items.Count(BELZAN), 0);
+}
+
+TEST_F(StrengthTest, TheGuildsBuildingHelpsInItsEvent) {
+    constexpr quint32 GUILD = 7, WAR = CONST_ORGANIZATION::TYPE_ORGACTIVITY_BRINDELBATTLE;
+    Guilds()[GUILD] = TGuild::Founded(u"Garças"_s);
+    const auto power = [] { return PowerOf(Strengthened(TeamOf(Ana()), GUILD, WAR)); };
+    const double before = power();
+    Guilds()[GUILD].Record.SetOrgActivityLevel(WAR, 3);
+    EXPECT_NEAR(power(), 1.04 * before, 10);
 }
 
 TEST_F(StrengthTest, AStarForTheAttackSharpensSpellsToo) {
@@ -178,6 +223,18 @@ TEST_F(StrengthTest, AnArtifactGivesWhatItsLevelSays) {
     const double before = Value(0, BASEATTRIBUTEINDEX_Power);
     Ask(Maze::LevelUp.Asks, TMazeForge{{0, 7777}, 0});
     EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_Power), before + 20 + 50);
+}
+
+TEST_F(StrengthTest, AMedalsLevelRaisesItsOtherAttributesToo) {
+    TWornPacket worn;
+    worn.Piece.IDTemplate = 14200301;
+    worn.Piece.Identifier1 = 7777;
+    worn.Piece.AppendAttributes = {{1, 8}};
+    Ana().Heros[0].Worn = {worn};
+    Ana().WorkOut();
+    const double before = Value(0, BASEATTRIBUTEINDEX_Power);
+    Ask(Medal::Upgrade.Asks, TInventoryKey{0, 7777});
+    EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_Power), before + 5);
 }
 
 TEST_F(StrengthTest, PiecesThatBelongTogetherHelpEachOther) {
