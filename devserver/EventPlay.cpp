@@ -151,19 +151,21 @@ void Recall(const Value& noted, TPlayedEvent& event) {
 struct TEvents {
     std::map<quint32, std::shared_ptr<TPlayedEvent>> Played;
     Ref<TActivityTaskData> Tasks = Create<TActivityTaskData>();
-    Value Kept = Value::NewRecord(); // of the last time, by their types
+    Value Kept = Value::NewRecord();            // of the last time, by their types
+    qint32 Day = qint32(Today().toJulianDay()); // that has begun there
 
     void Fields(FieldVisitor& v) {
         for (const auto& [type, event] : Played) Kept.Set(QString::number(type), Noted(*event));
-        v("Kept", Kept);
+        v("Kept", Kept)("Day", Day);
     }
 
     // What he hasn't looked at since the servers began hears of it when he does.
     void NewDay() {
-        for (const auto& [type, event] : Played) BeginDay(*event);
+        const qint32 today = qint32(Today().toJulianDay()), days = std::max(1, today - std::exchange(Day, today));
+        for (const auto& [type, event] : Played) BeginDay(*event, days);
         for (auto [type, noted] : Value::Entries(Kept.AsRecord()))
             if (!Played.contains(type.toUInt())) {
-                noted.Set(u"NewDay"_s, true);
+                noted.Set(u"NewDays"_s, noted[u"NewDays"].ToInt() + days);
                 Kept.Set(type, noted);
             }
     }
@@ -174,22 +176,22 @@ struct TEvents {
             played = Made(player, event, *Tasks);
             const Value noted = Kept[QString::number(event.Type)];
             Recall(noted, *played);
-            if (noted[u"NewDay"].Truth()) BeginDay(*played);
+            if (const qint32 days = noted[u"NewDays"].ToInt()) BeginDay(*played, days);
         }
         return *played;
     }
 
 private:
-    static void BeginDay(const TPlayedEvent& event) {
+    static void BeginDay(const TPlayedEvent& event, qint32 days) { // so many have begun
         for (const auto& activity : event.Content.Activities)
             for (const TEventPart& part : activity.Parts.All())
-                if (!event.IsOthers(part)) BeginDay(event, part);
+                if (!event.IsOthers(part)) BeginDay(event, part, days);
     }
-    static void BeginDay(const TPlayedEvent& event, const TEventPart& part) {
+    static void BeginDay(const TPlayedEvent& event, const TEventPart& part, qint32 days) {
         if (part.FreeLeft) *part.FreeLeft = ContentOf(event, part)[u"Free"].ToInt();
         if (part.GoesLeft) *part.GoesLeft = ContentOf(event, part)[u"GoesLeft"].ToInt();
         if (part.Taken) *part.Taken = 0;
-        if (part.Day) *part.Day = std::min(*part.Day + 1, qint32(part.Boxes().size()) - 1);
+        if (part.Day) *part.Day = std::min(*part.Day + days, qint32(part.Boxes().size()) - 1);
         if (part.Kind == KIND_Tasks || part.Kind == KIND_Shop ||
             (part.Kind == KIND_Gifts && (!part.Total || part.IsDaily)))
             Fill(event, part);

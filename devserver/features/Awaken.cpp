@@ -131,9 +131,11 @@ void AnswersAwaken(GameAnswers& answers) {
         for (const quint32 skill : {skills.Common, skills.Special})
             Player::AddBonuses(values, TableCells(u"AwakenSkillConfig"_s)[skill][u"AddValue"_s]);
     });
-    answers.Answer(PACKETID_C2S_Awaken_Get_Idolum_Info, [](GamePlayer& connection) {
+    const auto tellState = [](GamePlayer& connection) {
         connection.Send(PACKETID_S2C_Awaken_Get_Idolum_Info, TFound::Of(Player::Of(connection)).State);
-    });
+    };
+    answers.Enter(tellState); // its button glows as long as a search is free, also before he opens it
+    answers.Answer(PACKETID_C2S_Awaken_Get_Idolum_Info, tellState);
     answers.Answer(PACKETID_C2S_Awaken_Get_Bag_Info, [](GamePlayer& connection) {
         TAwakenItemsPacket items;
         for (const auto& [identifier, count] : TFound::Of(Player::Of(connection)).Bag.asKeyValueRange())

@@ -88,9 +88,12 @@ void AnswersJorvane(GameAnswers& answers) {
         for (quint32 node = NODE_First; node <= last && nodes.contains(node); ++node)
             Player::AddBonuses(values, nodes[node][u"AddAttr"_s]);
     });
-    answers.Answer(PACKETID_C2S_Jorvane_Mission, [](GamePlayer& connection) {
-        connection.Send(PACKETID_S2C_Jorvane_Mission, TGates::Of(Player::Of(connection)).Mission);
-    });
+    // Their button glows as long as he can train, also before he opens them.
+    const auto tell = [](Player& player) { player.Send(PACKETID_S2C_Jorvane_Mission, TGates::Of(player).Mission); };
+    const auto answer = [=](GamePlayer& connection) { tell(Player::Of(connection)); };
+    answers.Enter(answer);
+    Player::EachDay(u"Jorvane"_s, [=](Player& player, qint32) { tell(player); });
+    answers.Answer(PACKETID_C2S_Jorvane_Mission, answer);
     On(answers, Exchange<quint32>{PACKETID_C2S_Jorvane_Open_Gates, PACKETID_S2C_Jorvane_Open_Gates}, OpenNode);
     On(answers,
        Exchange<quint32, TJorvaneChestsPacket>{PACKETID_C2S_Jorvane_Blast_Cliffs, PACKETID_S2C_Jorvane_Blast_Cliffs},

@@ -126,6 +126,14 @@ void AnswersMagic(GameAnswers& answers) {
             values[BASEATTRIBUTEINDEX_Life] += row[u"Life"_s].toDouble();
         }
     });
+    // The mountain's button glows as long as he can practise for silver, also before he has begun.
+    const auto tellOfPractice = [](Player& player) {
+        if (player.Level() >= Config(Mew_OpenLv).ToUInt() &&
+            TEnergies::Of(player).SilverTimes < Config(Mew_Silver_number).ToUInt())
+            player.Send(CONST_NETWORK::PACKETID_SC_Magic_EnergyResetNotify);
+    };
+    answers.Enter([=](GamePlayer& connection) { tellOfPractice(Player::Of(connection)); });
+    Player::EachDay(u"Magic"_s, [=](Player& player, qint32) { tellOfPractice(player); });
     On(answers, Magic::InitEnergy, Tell);
     On(answers, Magic::Levelup, Practise);
     On(answers, Magic::InitStage, [](Player& player) { return TEnergies::Of(player).Stage; });

@@ -98,10 +98,22 @@ TSevenKingRespected Revere(Player& player, const TSevenKingRespect& wish) {
     player.Character.KingSouls.at(respected.SoulCode % 100) += respected.Gained;
     return respected;
 }
+
+bool HasMoreToday(Player& player) { // a reverence that costs nothing, or an army that he can fight
+    const TKings& state = TKings::Of(player);
+    for (quint32 king = 1; king <= KINGS; ++king)
+        if (state.Respects[king - 1] < TableCells(u"SevenHeroDailyAward"_s)[king][u"FreeCount"_s].toUInt()) return true;
+    return std::ranges::any_of(TableRows(u"SevenHeroArmy"_s), [&](const auto& army) {
+        return army[u"SortNumber"_s].toUInt() == state.Progress + 1 && army[u"OpenLevel"_s].toUInt() <= player.Level();
+    });
+}
 } // namespace
 
 // One army after the other, each once a day. A hero who goes ahead alone wears the next one down.
 void AnswersSevenKing(GameAnswers& answers) {
+    answers.Enter([](GamePlayer& connection) { // their button glows, as it does when a day begins
+        if (HasMoreToday(Player::Of(connection))) connection.Send(SevenKingReset.Answers);
+    });
     On(answers, SevenKingEnter, [](Player& player) {
         Village::Leave(player);
         const TKings& state = TKings::Of(player);

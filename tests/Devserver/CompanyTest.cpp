@@ -439,9 +439,17 @@ TEST_F(CompanyTest, WhoComesInAgainSeesWhatWaitsAndWhatHeWears) {
         ana.Ask(PACKETID_CS_Wing_CommonReq, 4u, quint16(1), 1u); // her wings take the first look
         ana.Hear(PACKETID_SC_Wing_CommonRet);
     }
+    constexpr quint32 title = 101; // of the palace's first, who she is no more
+    World::Here().Named(u"ana"_s).Character.TitleId = title;
     Guest ana(Servers);
     ana.Ask(PACKETID_CS_Login_GateServerTransmitToken, TLoginToken{.OperatorUserID = u"ana"_s});
+    ana.Hear(PACKETID_S2C_Awaken_Get_Idolum_Info); // for its button, like some of the next ones
     EXPECT_EQ(ana.Hear<TFriendGift>(PACKETID_SC_Friend_Share_Message_S2C).Identifier1, FRIEND_First);
+    ana.Hear(PACKETID_SC_Title_EquipTitle_Ret);
+    EXPECT_EQ(World::Here().Named(u"ana"_s).Character.TitleId, 0);
+    for (const quint32 button :
+         {PACKETID_S2C_Jorvane_Mission, PACKETID_SC_Magic_EnergyResetNotify, PACKETID_SC_SevenKing_ResetNotify})
+        ana.Hear(button);
     const Ref<TPacket> wings = ana.Hear(PACKETID_SC_Wing_CommonRet);
     EXPECT_EQ(wings->Read<quint32>(), 0);
     EXPECT_EQ(wings->Read<quint32>(), 5) << "the look comes unasked";

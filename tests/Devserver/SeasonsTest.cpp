@@ -53,15 +53,18 @@ TEST_F(SeasonsTest, AnEventBeginsTheDayAlsoWhenTheServersWereOffOvernight) {
     constexpr quint32 type = CONST_SHORTCUTS::TYPE_ActiveListThird_JuneActive;
     World::Here().SkipWeek();
     ServerEvents::Here().SetOpen(type, true);
-    const auto signsTomorrow = [&] {
-        constexpr quint32 prize = 14100006;
-        Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Box = 3});
-        return Ana().Items.Count(prize) > 0;
+    const auto signs = [&](qint32 day) {
+        const Value before = Ana().All();
+        Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Box = day});
+        return !(Ana().All()[u"Items"] == before[u"Items"]);
     };
-    EXPECT_FALSE(signsTomorrow());
+    EXPECT_FALSE(signs(3));
     Ana().Remember(Ana().All());
     World::Here().SkipDays(1);
-    EXPECT_TRUE(signsTomorrow());
+    EXPECT_TRUE(signs(3));
+    Ana().Remember(Ana().All());
+    World::Here().SkipDays(3);
+    EXPECT_TRUE(signs(6)) << "three days have begun";
 }
 
 TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
