@@ -30,7 +30,8 @@ struct TChatMessage {
     void Fields(FieldVisitor& v) { v("Result", Result)("Head", Head)("Body", As<TBody>(Body)); }
 };
 
-constexpr quint32 AYAME = FRIEND_First, RYOTA = AYAME + 1, KENTA = FRIEND_First + FRIEND_Count - 1;
+constexpr quint32 AYAME = FRIEND_First, RYOTA = AYAME + 1, TOMOE = AYAME + 2, HANAKO = AYAME + 4,
+                  KENTA = FRIEND_First + FRIEND_Count - 1;
 constexpr Text Answers[FRIEND_Count]{u"Então nos vemos na arena!",          u"Falou e disse.",
                                      u"Agora não posso, estou na taverna!", u"Depois da próxima luta, pode ser?",
                                      u"Que bom ver você por aqui!",         u"Agora não posso, estou na arena!"};
@@ -46,6 +47,12 @@ constexpr struct {
     {KENTA, CHANNEL_TYPE_World, u"Ganhei três lutas seguidas na arena!"},
     {AYAME, CHANNEL_TYPE_Whisper, u"Quer treinar comigo?"},
     {RYOTA, CHANNEL_TYPE_Typhon, u"Feliz aniversário, Kenta!"},
+    {TOMOE, CHANNEL_TYPE_World, u"Do farol dá para ver a neve. Alguém já subiu?"},
+    {HANAKO, CHANNEL_TYPE_World, u"O chá da Dona Sayo cura até derrota."},
+    {KENTA, CHANNEL_TYPE_World, u"Então me sirva três. Vou dali para a forja."},
+    {RYOTA, CHANNEL_TYPE_World, u"A minha espada ficou pronta! Agora falta a coragem."},
+    {TOMOE, CHANNEL_TYPE_World, u"A Gruta do Eco repetiu o meu nome. Eu não tinha dito nada!"},
+    {HANAKO, CHANNEL_TYPE_World, u"De quem é o lobo na frente da taverna? Ah, é o meu."},
 };
 
 QByteArray Body(const QString& text, const QString& event = {}, quint32 eventID = 0) {

@@ -14,7 +14,7 @@ inline constexpr Text ResultSouls = u"Ganhou %0 almas!";
 inline constexpr Text STRING_ViolentSuccess = u"Limpou a mesa: %0 %1!";
 inline constexpr Text STRING_Invite = u"Convidar", STRING_Play = u"Jogar";
 inline constexpr Text FORMAT_Prize = u"Prêmio: %1", FORMAT_Price = u"Custa: %1"; // beside the picture of the soul
-inline constexpr Text STRING_Known = u"Já está com você", FORMAT_Lacks = u"Faltam %1 %2";
+inline constexpr Text STRING_Known = u"Já está com você", FORMAT_Lacks = u"Faltam %2: %1";
 inline constexpr Text FORMAT_Room = u"Sala %1";
 inline constexpr Text FORMAT_RoomLevel = u"Esta sala se abre no %1.", FORMAT_RoomVip = u"Esta sala é para VIP %1.";
 inline constexpr Text FORMAT_Log = u"%1, %2 · %3: %4 %5";

@@ -8,7 +8,7 @@
 #include <ranges>
 
 namespace {
-constexpr double CLOSENESS_X = 0.75, CLOSENESS_Y = 0.5; // to the distances of a battle
+constexpr double CLOSENESS = 0.75; // to the distances of a battle
 constexpr QRectF FIGURE(-40, -120, 80, 126);
 constexpr qint32 FRAMES_Talk = 90, FRAMES_Silence = 210, FRAMES_Stroll = 120;
 constexpr double DISTANCE_Stroll = 30, SPEED_Stroll = 1;
@@ -20,7 +20,7 @@ QPointF PlaceOf(qint32 camp, qint32 slot) {
                        SBattleConfig::GetPostionByCamyPos(camp, each, SBattleConfig::Type_PostionY));
     };
     const QPointF distance = at(slot) - at(1);
-    return {std::round(distance.x() * CLOSENESS_X), std::round(distance.y() * CLOSENESS_Y)};
+    return {std::round(distance.x() * CLOSENESS), std::round(distance.y() * CLOSENESS)};
 }
 } // namespace
 

@@ -34,7 +34,7 @@ void TUIRoleNpc::Init() {
     const auto model = FindRow<TRoleModel>(quint32(FRoleData->Identifier()));
     ChangeTextureID(model ? model->Model : quint32(FRoleData->Identifier()));
     ShowName(FRoleData->Name, QColor::fromRgb(COLOR_Name));
-    if (!IfCityDoor(this)) FTextFieldName->SetY(FTextFieldName->Y() - HEIGHT_PlayerLabels);
+    FTextFieldName->SetY(FTextFieldName->Y() - HEIGHT_PlayerLabels);
     FTextFieldTitle->SetText(FRoleData->NpcTitle);
     FTextFieldTitle->SetFormat({.Color = QColor::fromRgb(COLOR_Title), .Bold = true});
     FTextFieldTitle->SetY(FTextFieldName->Y() - FTextFieldTitle->Height() + 2);

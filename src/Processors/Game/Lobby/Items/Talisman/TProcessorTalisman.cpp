@@ -52,7 +52,7 @@ void TProcessorTalisman::SkinDispatch(const Skin& skin) {
 void TProcessorTalisman::MountPerform(ByteBuffer& arguments) {
     TProcessorWorkbench::MountPerform(arguments);
     SetTab(TAB_Equip);
-    TutorialNextStep(TUTORIAL_Open);
+    if (!Items().isEmpty()) TutorialNextStep(TUTORIAL_Open); // or he is told to wear what he hasn't got
 }
 
 void TProcessorTalisman::AskServer() { AskForAttributes(); }
