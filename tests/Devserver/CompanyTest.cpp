@@ -11,6 +11,7 @@
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
+#include "Processors/Game/Lobby/Ladders/GlobalBattle/GlobalBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
@@ -719,6 +720,10 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     EXPECT_EQ(std::pair(ArenaPlace(her), ArenaPlace(him)), std::pair(last, last - 1));
     rui.Ask(CrossRanks.Asks, 1);
     rui.HearOf(first.RoleName, CrossRanks.Answers);
+    ana.Ask(GlobalBattleApply.Asks);
+    ana.Hear(GlobalBattleApply.Answers);
+    rui.Ask(GlobalBattleRank.Asks);
+    rui.HearOf(first.RoleName, GlobalBattleRank.Answers);
 
     for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
         player->Heros[0].Hero.Level = 20; // with friends of another kind

@@ -43,6 +43,12 @@ TEST_F(TProcessorGlobalBattleTest, BothAnswersBeginTheMatchAndTheScoreGoesOn) {
     EXPECT_EQ(Battles, 2);
 }
 
+TEST_F(TProcessorGlobalBattleTest, ShowsHisPlaceAlsoBeforeTheRankingIsOpened) {
+    for (const quint32 asked : {PACKETID_CS_GlobalBattle_Info, PACKETID_CS_GlobalBattle_Rank}) TheServer.Take(asked);
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Rank, 0, TGlobalBattleRanking{.SelfRank = 7, .SelfScore = 1030});
+    EXPECT_EQ(Text("MC_BasicInfo/TF_CurrentRank"), u"7"_s);
+}
+
 TEST_F(TProcessorGlobalBattleTest, ShowsTheLastFights) {
     const TGlobalBattleReport won{0, 1, u"5"_s}, lost{0, 2, u"4"_s};
     TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Info,

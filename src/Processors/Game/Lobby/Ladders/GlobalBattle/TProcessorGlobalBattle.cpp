@@ -60,6 +60,7 @@ void TProcessorGlobalBattle::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorGlobalBattle::AskServer() {
     FQuestions.Ask(GlobalBattleInfo, {}, [this](const TGlobalBattleInfo& info) { ShowInfo(info); });
+    FQuestions.Ask(GlobalBattleRank, {}, [this](const TGlobalBattleRanking& ranking) { RankingCame(ranking); });
 }
 
 void TProcessorGlobalBattle::Unmount() {
@@ -91,7 +92,10 @@ void TProcessorGlobalBattle::ShowScore() {
 void TProcessorGlobalBattle::ButtonOnApply() {
     FQuestions
         .Ask(GlobalBattleApply, {},
-             [this] { EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_02)); })
+             [this] {
+                 EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_02));
+                 AskServer(); // he has a place by now
+             })
         .Rests(FApply);
 }
 
@@ -118,15 +122,19 @@ void TProcessorGlobalBattle::Fought(qint32 score) {
 
 void TProcessorGlobalBattle::ButtonOnRank() {
     FQuestions.Ask(GlobalBattleRank, {}, [this](const TGlobalBattleRanking& ranking) {
-        TGlobalBattle& battle = Battle();
-        battle.GlobalBattleRanks = battle.GlobalBattleRanksCopy = ranking.Ranks;
-        battle.SelfRank = ranking.SelfRank;
-        battle.SelfScore = ranking.SelfScore;
-        battle.IsReward = ranking.IsReward;
-        FScoreKnown = true;
-        ShowScore();
+        RankingCame(ranking);
         if (Visible()) ShowRanking();
     });
+}
+
+void TProcessorGlobalBattle::RankingCame(const TGlobalBattleRanking& ranking) {
+    TGlobalBattle& battle = Battle();
+    battle.GlobalBattleRanks = battle.GlobalBattleRanksCopy = ranking.Ranks;
+    battle.SelfRank = ranking.SelfRank;
+    battle.SelfScore = ranking.SelfScore;
+    battle.IsReward = ranking.IsReward;
+    FScoreKnown = true;
+    ShowScore();
 }
 
 void TProcessorGlobalBattle::ShowRanking() {

@@ -23,6 +23,7 @@ protected:
 private:
     static TGlobalBattle& Battle();
     void ShowInfo(const TGlobalBattleInfo& info);
+    void RankingCame(const TGlobalBattleRanking& ranking);
     void ShowRanking();
     void ShowScore();
     void Fight();
