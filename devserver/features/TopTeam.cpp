@@ -268,6 +268,12 @@ public:
         players.removeIf([](const TInviteShadow& each) { return each.Level < LEVEL_Open; });
         return players + Rooms::Invitable(*FPlayer, FOwn->Members);
     }
+    Teams::TInvitations Invitations() {
+        Teams::TInvitations invitations = FInvitations;
+        invitations.Players.Entries = Invitable();
+        return invitations;
+    }
+    quint32 WaitFor(quint32 Teams::TInvitations::*time) { return FInvitations.*time = Now() + TIME_Invite; }
     void Invite(const TFriendKey& key) {
         if (LedRoom().Member(key)) throw Refusal{Refusal::Failed};
         if (Player* const other = World::Here().Numbered(key.Identifier1)) {
@@ -409,6 +415,7 @@ private:
     std::shared_ptr<TTeamRoom> FOwn; // the one that the player is in, perhaps with others
     bool FMatching = false, FHasAsked = false, FHasCalled = false, FInHall = false;
     int FPatience = 0;
+    Teams::TInvitations FInvitations; // until when he has to wait for the next ones
     Rooms::TPace FPace;
 };
 
@@ -509,9 +516,10 @@ void AnswersTopTeam(GameAnswers& answers) {
     });
     using D = TTopTeamData;
     answers.Enter([](GamePlayer& connection) { // who is in the hall or in a room then goes home
-        connection.Every(TIME_Step, u"TopTeam"_s, [&connection, open = IsOpenNow()]() mutable {
-            const bool now = IsOpenNow();
-            if (std::exchange(open, now) == now || Player::Of(connection).Level() < LEVEL_Open) return;
+        const auto isOpen = [&connection] { return Player::Of(connection).Level() >= LEVEL_Open && IsOpenNow(); };
+        connection.Every(TIME_Step, u"TopTeam"_s, [&connection, isOpen, open = isOpen()]() mutable {
+            const bool now = isOpen();
+            if (std::exchange(open, now) == now) return;
             if (!now && TTeams::Of(Player::Of(connection)).IsHere())
                 Announce(connection, u"O salão das equipes de elite fechou. Até a próxima!"_s);
             connection.Send(Teams::Open.Answers, now ? D::STATE_Open : D::STATE_Closed);
@@ -556,19 +564,15 @@ void AnswersTopTeam(GameAnswers& answers) {
     On(answers, Teams::Embattle,
        [](Player& player, const Teams::TExchange& places) { return TTeams::Of(player).Exchange(places); });
 
-    On(answers, Teams::InviteList, [](Player& player) {
-        Teams::TInvitations invitations;
-        invitations.Players.Entries = TTeams::Of(player).Invitable();
-        return invitations;
-    });
+    On(answers, Teams::InviteList, [](Player& player) { return TTeams::Of(player).Invitations(); });
     On(answers, Teams::Invite, [](Player& player, const TFriendKey& key) { TTeams::Of(player).Invite(key); });
     On(answers, Teams::RapidInvite, [](Player& player, const TFriendKey& key) {
         TTeams::Of(player).Invite(key);
-        return Now() + TIME_Invite;
+        return TTeams::Of(player).WaitFor(&Teams::TInvitations::RapidInviteTime);
     });
     On(answers, Teams::WorldInvite, [](Player& player) {
         TTeams::Of(player).InviteAll();
-        return Now() + TIME_Invite;
+        return TTeams::Of(player).WaitFor(&Teams::TInvitations::WorldInviteTime);
     });
 
     On(answers, Teams::Points, [](Player& player) { return TPlays::Of(player).Scores.TotalNinjaPoint; });
