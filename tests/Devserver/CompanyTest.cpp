@@ -17,6 +17,7 @@
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
 #include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
+#include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_MENTORSHIP.h"
@@ -724,6 +725,10 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     ana.Hear(GlobalBattleApply.Answers);
     rui.Ask(GlobalBattleRank.Asks);
     rui.HearOf(first.RoleName, GlobalBattleRank.Answers);
+    ana.Ask(MasterRoadCommon.Asks, TMasterRoadRequest{.Type = REQ_TYPE_EDIT_INFO, .Words = u"Calma."_s});
+    ana.Hear(MasterRoadCommon.Answers);
+    rui.Ask(MasterRoadTemple.Asks);
+    rui.HearOf(u"Calma."_s, MasterRoadTemple.Answers);
 
     for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
         player->Heros[0].Hero.Level = 20; // with friends of another kind
