@@ -516,8 +516,8 @@ void AnswersTopTeam(GameAnswers& answers) {
     });
     using D = TTopTeamData;
     answers.Enter([](GamePlayer& connection) { // who is in the hall or in a room then goes home
-        const auto isOpen = [&connection] { return Player::Of(connection).Level() >= LEVEL_Open && IsOpenNow(); };
-        connection.Every(TIME_Step, u"TopTeam"_s, [&connection, isOpen, open = isOpen()]() mutable {
+        const auto isOpen = [&connection] { return IsOpenNow() && Player::Of(connection).Level() >= LEVEL_Open; };
+        connection.Every(TIME_Step, u"TopTeam"_s, [=, &connection, open = isOpen()]() mutable {
             const bool now = isOpen();
             if (std::exchange(open, now) == now) return;
             if (!now && TTeams::Of(Player::Of(connection)).IsHere())
