@@ -83,7 +83,7 @@ void AnswersGlobalBattle(GameAnswers& answers) {
         const TGlobalBattleRanking ranking = Ranking(player);
         if (ranking.IsReward != TGlobalBattle::REWARD_Waits) throw Refusal{Refusal::NoMoreToday};
         TLadder::Of(player).Rewarded = qint32(Today().toJulianDay());
-        player.Give(Medal(), std::max(20u, 110 - 2 * ranking.SelfRank));
+        player.Give(Medal(), quint32(std::max(20, 110 - 2 * qint32(ranking.SelfRank))));
         player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, 5000);
     });
     On(answers, GlobalBattleBuy, [](Player& player, const TPointMallBuy& purchase) {

@@ -23,6 +23,7 @@ TGlobalBattle& TProcessorGlobalBattle::Battle() { return *SLogicsCore->GlobalBat
 void TProcessorGlobalBattle::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetLooks(RESOURCESID_Swf_GlobalBattle, u"MC_GlobalBattleUI"_s);
+    FChampions = Create<TProcessorLadderRank>(this, parameters);
     FRank = Create<TProcessorLadderRank>(this, parameters);
     FMall = Create<TProcessorPointMall>(this, parameters);
     FQuestions.Hear(GlobalBattleInfo, [this](const TGlobalBattleInfo& info) { ShowInfo(info); });
@@ -67,6 +68,7 @@ void TProcessorGlobalBattle::Unmount() {
     TProcessorLobbyPlate::Unmount();
     FAskWatch.Hide();
     FRank->Unmount();
+    FChampions->Unmount();
     FMall->Unmount();
 }
 
@@ -135,6 +137,7 @@ void TProcessorGlobalBattle::RankingCame(const TGlobalBattleRanking& ranking) {
     battle.IsReward = ranking.IsReward;
     FScoreKnown = true;
     ShowScore();
+    if (FRank->Visible()) ShowRanking(); // a reward waits each day
 }
 
 void TProcessorGlobalBattle::ShowRanking() {
@@ -156,7 +159,7 @@ void TProcessorGlobalBattle::ButtonOnHeros() {
     TLadderRanking champions{.Title = TITLE_Champions, .Value = STRING_Season};
     for (const TGlobalBattleUser& user : Battle().GlobalBattleUsers.Users)
         champions.Places += {qint32(champions.Places.size() + 1), user.Username, user.ServerName, user.Season};
-    FRank->Open(champions);
+    FChampions->Open(champions);
 }
 
 void TProcessorGlobalBattle::ButtonOnMall() {

@@ -37,7 +37,7 @@ private:
     void ButtonOnClose();
 
     bool FScoreKnown = false; // the server has told the player's score
-    Ref<TProcessorLadderRank> FRank;
+    Ref<TProcessorLadderRank> FRank, FChampions;
     Ref<TProcessorPointMall> FMall;
     Ref<TUIHero> FHero;
     Ref<TUIFightReports> FReports;
