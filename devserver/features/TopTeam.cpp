@@ -179,7 +179,7 @@ public:
     }
     void Forget() {
         FOwn.reset();
-        FMatching = false;
+        FMatching = FCallsAll = false;
         ++FPace.Ticket;
     }
     TTeamRoom& Room() {
@@ -290,9 +290,8 @@ public:
         Rooms::CallOthers(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, u"Venha para a minha equipe!"_s, EVENT_Teams,
                           LedRoom().RoomID);
         for (const auto& [account, other] : World::Here().Players()) FOwn->Invited += other.Character.Identifier1;
-        const QList<TInviteShadow> others = Rooms::Invitable(*FPlayer, FOwn->Members);
-        if (int number = 0; Rooms::IsCompanion(others.value(0), number))
-            FPace.Next(*FPlayer, Rooms::TimeToCome(*FPlayer), [this, number] { Come(number); });
+        FCallsAll = true;
+        Continue();
     }
 
     static TTeams& Of(Player& player);
@@ -363,6 +362,7 @@ private:
         Continue();
     }
     void Come(int companion) {
+        FCallsAll = false;
         if (!FOwn || FOwn->Members.size() >= TRoomPlayers::CAPACITY) return;
         FOwn->Add(Rooms::Companion(*FPlayer, companion));
         TellRoom();
@@ -393,6 +393,9 @@ private:
             if (FOwn->Password.isEmpty() && FOwn->Members.size() < TRoomPlayers::CAPACITY && Rooms::IsAlone(*FPlayer) &&
                 Rooms::IsCompanion(others.value(0), number))
                 return Come(number);
+            if (FCallsAll && FOwn->Members.size() < TRoomPlayers::CAPACITY &&
+                Rooms::IsCompanion(others.value(0), number))
+                return FPace.Next(*FPlayer, Rooms::TimeToCome(*FPlayer), [this, number] { Come(number); });
             if (FOwn->Members.size() == TRoomPlayers::CAPACITY && Rooms::PlayersIn({FOwn->Members.last()}).isEmpty() &&
                 !std::exchange(FHasAsked, true))
                 FPlayer->Send(Teams::ApplyCaptain.Answers, 0u, Rooms::KeyOf(*FOwn->Members.last()));
@@ -414,6 +417,7 @@ private:
     Player* FPlayer;
     std::shared_ptr<TTeamRoom> FOwn; // the one that the player is in, perhaps with others
     bool FMatching = false, FHasAsked = false, FHasCalled = false, FInHall = false;
+    bool FCallsAll = false; // until somebody has come, also if a player comes first
     int FPatience = 0;
     Teams::TInvitations FInvitations; // until when he has to wait for the next ones
     Rooms::TPace FPace;
