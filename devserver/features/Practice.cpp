@@ -5,6 +5,7 @@
 #include "devserver/Deeds.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"
+#include "devserver/Talents.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
@@ -128,6 +129,7 @@ void AnswersPractice(GameAnswers& answers) {
                    ByteBuffer all(QByteArray(sizeof(quint32), 0)); // some hold a 0
                    answers.Reply(*connection, asks, all);
                }
+               TellTalent(Player::Of(*connection));
            });
            return reborn;
        });
