@@ -173,6 +173,12 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
     }
 }
 
+TEST_F(StrengthTest, TheLatestStepOfATeamSaysWhatItsBondsAreWorth) { // the third is missing, the fourth is reached
+    const double together = Value(1, BASEATTRIBUTEINDEX_PhysicalAttack);
+    Ask(PACKETID_CS_TacticalDeployment_ChangePositionReq, TChangePosition{12100002, 0});
+    EXPECT_NEAR(together - Value(1, BASEATTRIBUTEINDEX_PhysicalAttack), 20 * 1.4, 1);
+}
+
 TEST_F(StrengthTest, WhoIsRebornHasATalentAndAnotherOneCounts) {
     Ana().Heros[0].Hero.PotentialLv = 200;
     Ana().Give(14100301, 10);
