@@ -455,6 +455,15 @@ TEST_F(CompanyTest, WhoComesInAgainSeesWhatWaitsAndWhatHeWears) {
     EXPECT_EQ(wings->Read<quint32>(), 5) << "the look comes unasked";
 }
 
+TEST_F(CompanyTest, WhoGrowsUpIsToldOfTheEliteTeams) {
+    Guest(Servers, u"ana"_s);
+    quint32& level = World::Here().Named(u"ana"_s).Heros[0].Hero.Level;
+    level = 39;
+    Guest ana(Servers, u"ana"_s);
+    level = 41; // at once
+    EXPECT_EQ(ana.Hear<quint32>(Teams::Open.Answers), TTopTeamData::STATE_Open);
+}
+
 TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     rui.Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});

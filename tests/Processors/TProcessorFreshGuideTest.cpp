@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Pictures.h"
+#include "Processors/Game/Common/TTopWindow.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_QUEST.h"
@@ -78,7 +79,8 @@ TEST_F(TProcessorFreshGuideTest, TheFirstSteps) {
     EXPECT_EQ(Step(), 1u);
     EXPECT_EQ(Layer(), -1);
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 1);
-    Click(u"Btn_Start"_s);
+    const TTopWindow keys(TheStage());
+    TheStage().KeyDown(13); // Enter
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 0);
     Frame();
     EXPECT_EQ(Step(), 2u); // its event has begun the next step, too
