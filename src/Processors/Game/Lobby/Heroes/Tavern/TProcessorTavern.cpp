@@ -139,7 +139,10 @@ void TProcessorTavern::EnterTavern() {
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_Tavern;
 }
 
-void TProcessorTavern::ReadMoras(ByteBuffer& data) { TUnstreamizerTavern().Unstreamize(data, FMoras); }
+void TProcessorTavern::ReadMoras(ByteBuffer& data) {
+    TUnstreamizerTavern().Unstreamize(data, FMoras);
+    FWords.clear();
+}
 
 void TProcessorTavern::UpdateGuests() {
     QList<THeroCard> all, playing;
@@ -200,7 +203,6 @@ Ptr<TTavernPayConfig> TProcessorTavern::PriceOf(int mode) const {
 }
 
 void TProcessorTavern::EnterMora() {
-    FWords.clear();
     FRecruit->Close(); // it would lie above the game
     UpdateGuests();
     FMoraBox->SetVisible(true);
