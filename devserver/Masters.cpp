@@ -152,9 +152,9 @@ struct TTurn {
         }
         Attack();
         for (TDisciple& disciple : Self.DiscipleList) {
-            if (const auto other = Other(disciple.DiscipleID1)) {
-                disciple.DiscipleName = other->Who.Character.NickName;
-                disciple.DiscipleLevel = other->Who.Level();
+            if (const TRivalPlayer one = Acquaintance(Who, disciple.DiscipleID1); one.Identifier) {
+                disciple.DiscipleName = one.Name;
+                disciple.DiscipleLevel = one.Level;
             }
             Work(disciple);
         }
