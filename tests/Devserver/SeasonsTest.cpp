@@ -117,6 +117,14 @@ TEST_F(SeasonsTest, WhoWinsTheWeekIsCalledSoForTheNextOne) {
     EXPECT_EQ(Ana().Character.TitleId, 0);
 }
 
+TEST_F(SeasonsTest, TheWelcomeFeastsPetStaysForAWeek) {
+    for (int day = 0; day < 9; ++day) {
+        Answers.Greet(*std::exchange(Ana().Connection, nullptr)); // she comes in
+        EXPECT_EQ(Ana().Character.LittlePetId, day < 7 ? 401 : 0) << day;
+        World::Here().SkipDays(1);
+    }
+}
+
 TEST_F(SeasonsTest, TheWarOfTheServersPaysAtTheEndOfTheSeasonAndBeginsAnew) {
     const auto record = [](const QString& name) { return Kept(u"CrossServerWar"_s)[u"Record"][name].ToInt(); };
     const auto letters = [] { return Kept(u"Mail"_s)[u"All"].AsList(); };
