@@ -164,8 +164,7 @@ void AnswersHeros(GameAnswers& answers) {
     });
     Player::Strengthen(u"LittlePet"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
         if (&hero == &player.Heros[0] && player.Character.LittlePetId != 0)
-            Player::AddBonuses(values,
-                               TableCells(u"ActivityPetConfig"_s)[player.Character.LittlePetId][u"AddValue"_s]);
+            Player::AddBonuses(values, TableCells(u"ActivityPetConfig"_s)[player.Character.LittlePetId][u"AddValue"_s]);
     });
     answers.Answer<THeroMountPacket>(PACKETID_CS_Heros_Mount, [](GamePlayer& player, const THeroMountPacket& mount) {
         Player& state = Player::Of(player);
