@@ -291,6 +291,7 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     const Ref<TPacket> list = ana.Hear(PACKETID_SC_Friend_LoadFriendResult);
     EXPECT_EQ(list->Read<quint32>(), 0);
     EXPECT_THAT(list->Read<TFriendEntries>().Entries, testing::Contains(testing::Field(&TFriendEntry::Level, 77)));
+    ana.Hear(PACKETID_SC_Friend_FriendState);
     EXPECT_EQ(duty(), DUTY_Member);
 
     rui.reset();
