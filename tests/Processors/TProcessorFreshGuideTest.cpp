@@ -109,6 +109,10 @@ TEST_F(TProcessorFreshGuideTest, AFeatureIsExplainedOnce) {
     QString flags = NoFlags;
     flags[12] = u'1';
     EXPECT_EQ(Saved(), u"70500009#"_s + flags);
+    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(QUESTID_Chief));
+    Happens(2302);
+    EXPECT_EQ(Layer(), -1) << "he knows where his quests are";
+    SLogicsCore->Character()->MainQuestComplete.Delete(QUESTID_Chief);
     Happens(2302);
     EXPECT_EQ(Layer(), 1); // back to the story
     Happens(2300);
