@@ -159,7 +159,7 @@ void TProcessorTavern::UpdateGuests() {
         playing += CardOf(*guest, FORMAT_Prize.Arg(guest->Awardsouls.Value));
         playing.last().Button = STRING_Play;
         playing.last().Words = FWords.value(mora->TavernHeroId);
-        playing.last().Enabled = playing.last().Words.isEmpty();
+        playing.last().Enabled = !FWords.contains(mora->TavernHeroId);
     }
     FHeroList->SetCards(all);
     FMora->SetCards(playing);
