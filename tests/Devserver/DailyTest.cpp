@@ -164,6 +164,23 @@ TEST_F(DailyTest, TheTavernsGamesAreWonByChance) {
     EXPECT_GT(won.size(), 2);
 }
 
+TEST_F(DailyTest, AGuestOfTheTavernPlaysOnceForEachPayment) {
+    const auto play = [&](quint32 guest) {
+        const auto has = [] { return Ana().Amount(BASEINFOINDEX_SilverCoin) + Ana().Amount(BASEINFOINDEX_BlueSoul); };
+        const quint64 before = has();
+        Ask(PACKETID_CS_TavernNormalMoraReq, guest);
+        return has() > before;
+    };
+    EXPECT_FALSE(play(1)) << "for nothing";
+    Ask(PACKETID_CS_TavernMoraReq, TTavernGameRequest{.Mode = 0, .Room = 1});
+    EXPECT_TRUE(play(1));
+    const Value kept = Ana().All();
+    World::Here().Begin();
+    Ana().Remember(kept);
+    EXPECT_FALSE(play(1));
+    EXPECT_TRUE(play(3)) << "who hadn't played yet";
+}
+
 TEST_F(DailyTest, NobodyComesForAContractThatSheHasnt) {
     const auto had = Ana().Heros.size();
     for (const qint16 quantity : {0, 1, -1}) Ask(BagUse.Asks, TUseApplianceRequest{1, 14100044, quantity});
