@@ -13,6 +13,7 @@ struct TPlayedEvent {
     const TServerEvent& Event;
     TEventContent Content;
     qint32 Score = 0;                          // for the ranking
+    qint32 Came = 1;                           // days on which the player was here since it began
     const TActivityTaskData* Others = nullptr; // tasks that it shares with an event which has brought them
     bool IsOthers(const TEventPart& part) const {
         return Others && (part.Tasks == Others || part.Total == &Others->Score);
@@ -22,4 +23,4 @@ struct TPlayedEvent {
 // Both refuse an event that isn't open.
 TPlayedEvent& PlayedEvent(Player& player, quint32 type); // brought up to date
 TEventGain PlayEvent(Player& player, const TEventDeed& deed);
-void EndEvents(Player& player); // the first places are paid, and all begin anew
+void EndEvents(Player& player); // the first places are paid, what waits is given, and all begin anew
