@@ -154,17 +154,15 @@ struct TEvents {
     Ref<TActivityTaskData> Tasks = Create<TActivityTaskData>();
     Value Kept = Value::NewRecord();            // of the last time, by their types
     qint32 Day = qint32(Today().toJulianDay()); // that has begun there
-    qint32 Came = 1;                            // days on which he was here
 
     void Fields(FieldVisitor& v) {
         for (const auto& [type, event] : Played) Kept.Set(QString::number(type), Noted(*event));
-        v("Kept", Kept)("Day", Day)("Came", Came);
+        v("Kept", Kept)("Day", Day);
     }
 
     // What he hasn't looked at since the servers began hears of it when he does.
     void NewDay() {
         const qint32 today = qint32(Today().toJulianDay()), days = std::max(1, today - std::exchange(Day, today));
-        ++Came;
         for (const auto& [type, event] : Played) BeginDay(*event, days);
         for (auto [type, noted] : Value::Entries(Kept.AsRecord()))
             if (!Played.contains(type.toUInt())) {
@@ -376,7 +374,7 @@ void Update(Player& player, const TPlayedEvent& event) {
             if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(part.IsDaily ? spentToday : spent);
             if (part.Unit == TEventPart::UNIT_Vip) *part.Total = qint32(player.Character.VipLevel);
             if (part.Unit == TEventPart::UNIT_Friends) *part.Total = qint32(FriendsOf(player).size());
-            if (part.Unit == TEventPart::UNIT_Days && !IsGained(event, part.Total)) *part.Total = event.Came;
+            if (part.Unit == TEventPart::UNIT_Days && !IsGained(event, part.Total)) *part.Total = DaysOfWeek(player);
             if (part.Unit == TEventPart::UNIT_Server) UpdateGoals(part);
             if (part.Kind == KIND_Shop && part.Full) // others sign up, too
                 *part.Now = std::clamp(BUYERS_Day * Today().dayOfWeek(), *part.Now, *part.Full);
@@ -394,12 +392,12 @@ void Update(Player& player, const TPlayedEvent& event) {
 // What he has reached and not taken is his at the end.
 bool TakeRest(Player& player, const TPlayedEvent& event) {
     Update(player, event);
-    const Opened byModel(event);
     bool any = false;
     for (const auto& activity : event.Content.Activities)
         for (const TEventPart& part : activity.Parts.All()) {
             const bool reached = (part.Kind == KIND_Gifts || part.Kind == KIND_Heroes) && part.Total && !part.IsDaily;
             for (const auto& box : reached ? part.Boxes() : TBoxes()) {
+                const Opened byModel(event); // also what the one before has opened
                 if (!part.CanGet(*box)) continue;
                 part.SetStatus(*box, TBaseActivity::STATUS_GETED);
                 Give(player, box->Inventories);
@@ -601,9 +599,7 @@ private:
 TPlayedEvent& PlayedEvent(Player& player, quint32 type) {
     const auto event = TServerEvent::Find(type);
     if (!event || !ServerEvents::Here().IsOpen(type)) throw Refusal{Refusal::Failed};
-    TEvents& events = player.State<TEvents>(u"ServerEvents"_s);
-    TPlayedEvent& played = events.Of(player, *event);
-    played.Came = events.Came;
+    TPlayedEvent& played = player.State<TEvents>(u"ServerEvents"_s).Of(player, *event);
     Update(player, played);
     return played;
 }

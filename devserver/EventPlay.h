@@ -13,7 +13,6 @@ struct TPlayedEvent {
     const TServerEvent& Event;
     TEventContent Content;
     qint32 Score = 0;                          // for the ranking
-    qint32 Came = 1;                           // days on which the player was here since it began
     const TActivityTaskData* Others = nullptr; // tasks that it shares with an event which has brought them
     bool IsOthers(const TEventPart& part) const {
         return Others && (part.Tasks == Others || part.Total == &Others->Score);

@@ -26,6 +26,7 @@ constexpr TGoods SHOP[] = {{14100061, 10, 10, 20}, {14100062, 10, 25, 10}, {1410
 
 struct TFeast {
     qint32 Free = FREE_Day, Hearts = 0, Bridge = HEARTS_Others * Today().dayOfWeek(), Points = 0, Magpie = 0;
+    qint32 Day = Today().dayOfWeek(); // until which the others have built
     qint32 Box = TBaseActivity::STATUS_CANNOTGET;
     bool FoundHearts = false, FoundFree = false; // he has a great prize
     QList<qint32> Exchanged;                     // how many times, for each of SHOP
@@ -36,10 +37,11 @@ struct TFeast {
             Box = TBaseActivity::STATUS_CANNOTGET;
             Bridge = 0;
         }
-        Bridge = std::min(HEARTS_Bridge, Bridge + HEARTS_Others);
+        const qint32 days = Today().dayOfWeek() - std::exchange(Day, Today().dayOfWeek());
+        Bridge = std::min(HEARTS_Bridge, Bridge + HEARTS_Others * std::max(days, 0)); // a new week builds another one
     }
     void Fields(FieldVisitor& v) {
-        v("Free", Free)("Hearts", Hearts)("Bridge", Bridge)("Points", Points)("Magpie", Magpie)("Box", Box);
+        v("Free", Free)("Hearts", Hearts)("Bridge", Bridge)("Points", Points)("Magpie", Magpie)("Box", Box)("Day", Day);
         v("FoundHearts", FoundHearts)("FoundFree", FoundFree)("Exchanged", Exchanged)("Log", Log);
     }
     static TFeast& Of(Player& player) { return player.State<TFeast>(u"SeventhEvening"_s); }

@@ -78,10 +78,10 @@ TEST_F(SeasonsTest, WhoComesEachDayGetsWhatTheDaysBring) {
     };
     World::Here().SkipWeek();
     ServerEvents::Here().SetOpen(type, true);
-    for (int day = 1; day < 7; ++day) {
-        EXPECT_FALSE(gets(allDays)) << day;
-        World::Here().SkipDays(1);
-    }
+    EXPECT_FALSE(gets(allDays));
+    for (int day = 1; day < 6; ++day) World::Here().SkipDays(1); // without a look at it
+    EXPECT_FALSE(gets(allDays));
+    World::Here().SkipDays(1);
     EXPECT_TRUE(gets(allDays));
 }
 
@@ -92,12 +92,11 @@ TEST_F(SeasonsTest, FreeBalloonsFinishTheBridgeInAWeekSinceTheOthersBuildToo) {
         Ask(SeventhEveningTake.Asks);
         return Ana().Items.Count(14100004) > had;
     };
-    for (int day = 1; day <= 7; ++day) {
+    for (int day = 1; day <= 7; day += 2) { // also for whoever misses a day
         for (int i = 0; i < 3; ++i) Ask(SeventhEveningBuy.Asks, 1);
-        if (day < 5) EXPECT_FALSE(takes()) << day;
-        if (day < 7) World::Here().SkipDays(1);
+        EXPECT_EQ(takes(), day == 7) << day;
+        if (day < 7) World::Here().SkipDays(2);
     }
-    EXPECT_TRUE(takes());
 }
 
 TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
@@ -122,16 +121,20 @@ TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
 }
 
 TEST_F(SeasonsTest, WhatWaitsInAnEventIsGivenAtItsEnd) {
-    constexpr quint32 type = CONST_SHORTCUTS::TYPE_NewActiveList_CapsuleToys;
-    constexpr quint32 gift = 14100102; // for 50 of gold
-    World::Here().SkipWeek();
-    ServerEvents::Here().SetOpen(type, true);
-    Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, TEventDeed{.Type = type});
-    Ana().Spent += 60;
-    const quint32 had = Ana().Items.Count(gift);
-    for (int week = 0; week < 2; ++week) {
+    constexpr struct {
+        quint32 Event, Gift, Quantity;
+    } cases[] = {{CONST_SHORTCUTS::TYPE_NewActiveList_CapsuleToys, 14100102, 5},   // for 50 of gold
+                 {CONST_SHORTCUTS::TYPE_NewActiveList_VipTreasure, 14100121, 10}}; // after two others
+    for (const auto& [type, gift, quantity] : cases) {
         World::Here().SkipWeek();
-        EXPECT_EQ(Ana().Items.Count(gift), had + 5);
+        ServerEvents::Here().SetOpen(type, true);
+        Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, TEventDeed{.Type = type});
+        Ana().Spent += 60;
+        const quint32 had = Ana().Items.Count(gift);
+        for (int week = 0; week < 2; ++week) {
+            World::Here().SkipWeek();
+            EXPECT_EQ(Ana().Items.Count(gift), had + quantity) << type;
+        }
     }
 }
 
