@@ -121,6 +121,21 @@ TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
         }
 }
 
+TEST_F(DailyTest, ABrokenStreakPaysWhatItHasBrought) {
+    const auto sign = [&] {
+        const quint64 silver = Ana().Amount(BASEINFOINDEX_SilverCoin);
+        Ask(PACKETID_CS_Sign_Commit, quint32(World::Here().Today().day()));
+        return Ana().Amount(BASEINFOINDEX_SilverCoin) - silver;
+    };
+    const quint64 usual = sign();
+    World::Here().SkipDays(1);
+    EXPECT_EQ(sign(), usual);
+    World::Here().SkipDays(2);
+    EXPECT_EQ(sign(), usual + 2 * (500 + 1000)); // VIPs get it twice
+    World::Here().SkipDays(2);
+    EXPECT_EQ(sign(), usual + 2 * 500);
+}
+
 TEST_F(DailyTest, TheGrowthRoadWaitsForTheLevel) {
     constexpr quint32 LightAStar = 10; // from level 20 on
     Ana().Heros[0].Hero.Level = 7;
