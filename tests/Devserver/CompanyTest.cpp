@@ -288,6 +288,12 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     ana.Ask(Marry.Asks, TMarryRequest{adds.Keys[0], ring});
     rui->Hear(MarriedInfo.Answers);
     EXPECT_TRUE(FriendsOf(stays).contains(second));
+    World::Here().Named(u"rui"_s).Heros[0].Hero.Level = 77;
+    ana.Ask(PACKETID_CS_Friend_FriendState, TFriendKeys{adds.Keys});
+    const Ref<TPacket> list = ana.Hear(PACKETID_SC_Friend_LoadFriendResult);
+    EXPECT_EQ(list->Read<quint32>(), 0);
+    EXPECT_THAT(list->Read<TFriendEntries>().Entries, testing::Contains(testing::Field(&TFriendEntry::Level, 77)));
+    ana.Hear(PACKETID_SC_Friend_FriendState);
     EXPECT_EQ(duty(), DUTY_Member);
 
     rui.reset();
