@@ -188,6 +188,15 @@ TEST_F(DailyTest, WhoCantTrainYetGetsOtherTasks) {
     EXPECT_TRUE(earns(23));
 }
 
+TEST_F(DailyTest, ASweptCampGivesWhatItHasAndCountsForItsQuest) {
+    constexpr quint32 CAVE = 15130001, QUEST = 16100027, DROP = 14100101;
+    Ana().Progress.Accepted += QUEST;
+    const quint32 before = Ana().Items.Count(DROP);
+    Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, CAVE);
+    EXPECT_GT(Ana().Items.Count(DROP), before);
+    EXPECT_TRUE(Ana().Progress.IsDone(QUEST));
+}
+
 TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {
     constexpr quint32 WAR = CONST_ORGANIZATION::TYPE_ORGACTIVITY_BRINDELBATTLE;
     Schedule::Of(Ana()).End(Ana(), WAR);
