@@ -51,6 +51,9 @@ struct TMaze : TLostShenQiState {
         BuyTiaoGuoShiJianCiShu = ShiYongTiaoGuoShiJianCiShu = GouMaiBianGengShiJianCiShu = ShiYongBianGengShiJianCiShu =
             0;
         GouMaiXIngDongDianCiShu = BeginMiGongCishu = YiJingChongZhiCishu = 0;
+        if (CurGameState == 0 || XingDongDianShu != 0) return;
+        XingDongDianShu = ACTIONS_Start; // who was stranded in it goes on, and that is today's run
+        BeginMiGongCishu = 1;
     }
     void Fields(FieldVisitor& v) {
         TLostShenQiState::Fields(v);

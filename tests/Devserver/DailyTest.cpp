@@ -10,9 +10,11 @@
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
+#include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Trials/ChallengeCamp/ChallengeCampPackets.h"
 #include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MainScene.h"
@@ -195,6 +197,38 @@ TEST_F(DailyTest, ASweptCampGivesWhatItHasAndCountsForItsQuest) {
     Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, CAVE);
     EXPECT_GT(Ana().Items.Count(DROP), before);
     EXPECT_TRUE(Ana().Progress.IsDone(QUEST));
+}
+
+TEST_F(DailyTest, WhatWasWonInTheCampWaitsOvernight) {
+    const auto silver = [] { return Ana().Amount(BASEINFOINDEX_SilverCoin); };
+    BringFriends();
+    Ana().Heros[0].Hero.Level = 120;
+    for (const char* round : {"won the day before", "fought anew"}) {
+        const quint64 before = silver();
+        Ask(ChallengeCampFight.Asks, 1u);
+        if (round == "won the day before"_L1) World::Here().SkipDays(1);
+        Ask(ChallengeCampReward.Asks, 1u);
+        EXPECT_EQ(silver(), before + 3000) << round;
+        Ask(ChallengeCampReward.Asks, 1u);
+        EXPECT_EQ(silver(), before + 3000) << round;
+    }
+}
+
+TEST_F(DailyTest, WhoIsStrandedInTheMazeGoesOnTheNextDay) {
+    const auto steps = [] {
+        return Ana().All()[u"States"_s][u"LostShenQi"_s][u"Content"_s][u"XingDongDianShu"_s].ToUInt();
+    };
+    Random::Seed(1);
+    Ask(Maze::Start.Asks);
+    const quint32 first = steps();
+    for (quint32 i = 1; steps() > 0 && i < 100; ++i) {
+        Ask(Maze::Move.Asks, TMazeCell{i % 2, 0});
+        Ask(Maze::Deal.Asks, quint32(CHOICE_Take));
+    }
+    ASSERT_EQ(steps(), 0);
+    World::Here().SkipDays(1);
+    Ask(Maze::Info.Asks);
+    EXPECT_EQ(steps(), first);
 }
 
 TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {
