@@ -20,6 +20,7 @@
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
+#include "devserver/Guilds.h"
 #include "devserver/Recharge.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
@@ -229,6 +230,20 @@ TEST_F(DailyTest, WhoIsStrandedInTheMazeGoesOnTheNextDay) {
     World::Here().SkipDays(1);
     Ask(Maze::Info.Asks);
     EXPECT_EQ(steps(), first);
+}
+
+TEST_F(DailyTest, TheGuildThatWinsTheWarHasAPrizeInItsDepotOnceADay) {
+    Ask(PACKETID_CS_Organization_QuitGuildReq);
+    Ask(PACKETID_CS_Organization_CreateGulidReq, u"Alta"_s);
+    const quint32 guild = TGuildMember::Of(Ana()).Guild;
+    const auto& entries = Guilds()[guild].Depot.Entries;
+    for (const quint32 day : {1, 2}) {
+        EXPECT_FALSE(PrizeInDepot(guild, Now()).isEmpty());
+        EXPECT_TRUE(PrizeInDepot(guild, Now() + 1).isEmpty());
+        ASSERT_EQ(entries.size(), 2);
+        EXPECT_EQ(entries[0].Quantity, 5 * day);
+        World::Here().SkipDays(1);
+    }
 }
 
 TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {
