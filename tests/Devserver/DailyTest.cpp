@@ -215,21 +215,30 @@ TEST_F(DailyTest, WhatWasWonInTheCampWaitsOvernight) {
     }
 }
 
-TEST_F(DailyTest, WhoIsStrandedInTheMazeGoesOnTheNextDay) {
+TEST_F(DailyTest, WhoIsStrandedInTheMazeGoesOnWithTheStepsOfTheNextDay) {
     const auto steps = [] {
         return Ana().All()[u"States"_s][u"LostShenQi"_s][u"Content"_s][u"XingDongDianShu"_s].ToUInt();
+    };
+    quint32 x = 0;
+    const auto walk = [&](quint32 left) {
+        for (int i = 0; steps() > left && i < 100; ++i) {
+            Ask(Maze::Move.Asks, TMazeCell{x = 1 - x, 0});
+            Ask(Maze::Deal.Asks, quint32(CHOICE_Take));
+        }
+        Ask(Maze::Info.Asks);
     };
     Random::Seed(1);
     Ask(Maze::Start.Asks);
     const quint32 first = steps();
-    for (quint32 i = 1; steps() > 0 && i < 100; ++i) {
-        Ask(Maze::Move.Asks, TMazeCell{i % 2, 0});
-        Ask(Maze::Deal.Asks, quint32(CHOICE_Take));
+    for (const quint32 atMidnight : {3, 0}) {
+        walk(atMidnight);
+        ASSERT_EQ(steps(), atMidnight);
+        World::Here().SkipDays(1);
+        walk(0);
+        EXPECT_EQ(steps(), first) << atMidnight;
+        walk(0);
+        EXPECT_EQ(steps(), 0) << "once a day";
     }
-    ASSERT_EQ(steps(), 0);
-    World::Here().SkipDays(1);
-    Ask(Maze::Info.Asks);
-    EXPECT_EQ(steps(), first);
 }
 
 TEST_F(DailyTest, TheGuildThatWinsTheWarHasAPrizeInItsDepotOnceADay) {
