@@ -49,7 +49,8 @@ TChallengeCamp Camp(Player& player) {
         using TBattle = TChallengeCampBattle;
         const TCampBattle& battle = Battles()[i];
         const auto& progress = state.Battles[size_t(i)];
-        const bool open = player.Level() >= battle.Level && (i == 0 || state.Battles[size_t(i - 1)].Won);
+        const auto isBeaten = [](const TCamp::TProgress& one) { return one.Won && !one.Late; };
+        const bool open = player.Level() >= battle.Level && (i == 0 || isBeaten(state.Battles[size_t(i - 1)]));
         camp.Battles += TBattle{.BattleID = quint32(i + 1),
                                 .Status = progress.Rewarded ? TBattle::STATUS_Rewarded
                                           : progress.Won    ? TBattle::STATUS_Won
