@@ -245,6 +245,7 @@ qint64 PossibleRuns(Player& player) {
 void Gain(Player& player, const TAutoRunPacket& gain, quint32 times) {
     player.GainExperience(gain.Exp * times);
     player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, gain.Money * times);
+    if (gain.Quantity * times > 0) player.Give(gain.Article, gain.Quantity * times);
 }
 
 void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
@@ -257,6 +258,8 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
         const TAutoRunPacket more = GainOf(Player::Of(player), stage, 0, group);
         gain.Exp += more.Exp;
         gain.Money += more.Money;
+        gain.Article = DropOf(stage, 0, group); // each leaves the same
+        ++gain.Quantity;
     }
     const qint64 most = std::min<qint64>(sweep.Count, before + PossibleRuns(Player::Of(player)));
     sweep.Runs.resize(std::min(runs, most), gain);

@@ -329,8 +329,11 @@ TEST_F(DailyTest, ASweepEndsWithTheVitality) {
     Ana().Set(BASEINFOINDEX_MilitaryOrders, 17); // enough for three
     Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
     Ana().Set(BASEINFOINDEX_MilitaryOrders, 7);
+    constexpr quint32 ORE = 14100101;
+    const quint32 before = Ana().Items.Count(ORE);
     Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_MilitaryOrders), 2);
+    EXPECT_EQ(Ana().Items.Count(ORE), before + 2) << "as from its two groups";
     const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
     Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
     Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);

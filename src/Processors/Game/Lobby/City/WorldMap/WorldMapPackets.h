@@ -20,8 +20,8 @@ struct TContinueAutoPacket {
 };
 // How it goes.
 struct TAutoRunPacket {
-    quint32 Exp = 0, Money = 0;
-    template <class V> void Fields(V& v) { v("Exp", Exp)("Money", Money); }
+    quint32 Exp = 0, Money = 0, Article = 0, Quantity = 0;
+    template <class V> void Fields(V& v) { v("Exp", Exp)("Money", Money)("Article", Article)("Quantity", Quantity); }
 };
 struct TAutoBattlePacket {
     quint32 MissionId = 0;
