@@ -151,16 +151,19 @@ void Recall(const Value& noted, TPlayedEvent& event) {
 struct TEvents {
     std::map<quint32, std::shared_ptr<TPlayedEvent>> Played;
     Ref<TActivityTaskData> Tasks = Create<TActivityTaskData>();
+    quint32 TasksFrom = 0;                      // the event that has brought them, and notes how far they are
+    qint32 Goes = 0;                            // today, in all events
     Value Kept = Value::NewRecord();            // of the last time, by their types
     qint32 Day = qint32(Today().toJulianDay()); // that has begun there
 
     void Fields(FieldVisitor& v) {
         for (const auto& [type, event] : Played) Kept.Set(QString::number(type), Noted(*event));
-        v("Kept", Kept)("Day", Day);
+        v("Kept", Kept)("Day", Day)("TasksFrom", TasksFrom)("Goes", Goes);
     }
 
     // What he hasn't looked at since the servers began hears of it when he does.
     void NewDay() {
+        Goes = 0;
         const qint32 today = qint32(Today().toJulianDay()), days = std::max(1, today - std::exchange(Day, today));
         for (const auto& [type, event] : Played) BeginDay(*event, days);
         for (auto [type, noted] : Value::Entries(Kept.AsRecord()))
@@ -171,9 +174,13 @@ struct TEvents {
     }
 
     TPlayedEvent& Of(const Player& player, const TServerEvent& event) {
+        if (Tasks->TaskList.isEmpty() && TasksFrom != event.Type)
+            if (const auto first = TServerEvent::Find(TasksFrom)) Of(player, *first);
         auto& played = Played[event.Type];
         if (!played) {
+            const bool without = Tasks->TaskList.isEmpty();
             played = Made(player, event, *Tasks);
+            if (without && !Tasks->TaskList.isEmpty()) TasksFrom = event.Type;
             const Value noted = Kept[QString::number(event.Type)];
             Recall(noted, *played);
             if (const qint32 days = noted[u"NewDays"].ToInt()) BeginDay(*played, days);
@@ -246,11 +253,13 @@ void Unlock(const TPlayedEvent& event) {
     }
 }
 
-void UpdateTasks(Player& player, const TPlayedEvent& event, const TActivityTaskData& tasks) {
+TEvents& EventsOf(Player& player) { return player.State<TEvents>(u"ServerEvents"_s); }
+
+void UpdateTasks(Player& player, const TActivityTaskData& tasks) { // they begin anew each day
     for (const auto& task : tasks.TaskList) {
         if (task->Identify == TASK_Come) task->Process = 1;
-        if (task->Identify == TASK_Play) task->Process = std::max(task->Process, event.Score / POINTS);
-        if (task->Identify == TASK_Spend) task->Process = qint32(GoldOfWeek(player).Spent);
+        if (task->Identify == TASK_Play) task->Process = EventsOf(player).Goes;
+        if (task->Identify == TASK_Spend) task->Process = qint32(GoldOfDay(player).Spent);
         task->ChangeStatus();
     }
 }
@@ -370,7 +379,7 @@ void Update(Player& player, const TPlayedEvent& event) {
                 *part.Now = std::clamp(BUYERS_Day * Today().dayOfWeek(), *part.Now, *part.Full);
             if (part.Held) UpdateHeld(player, part);
             if (part.DayStatus) UpdateDay(part);
-            if (part.Kind == KIND_Tasks) UpdateTasks(player, event, *part.Tasks);
+            if (part.Kind == KIND_Tasks) UpdateTasks(player, *part.Tasks);
             if (part.Kind == KIND_Ranking) UpdateRanking(player, event, part);
             if (part.Kind == KIND_Tickets) DrawNumbers(player, event, *part.Tickets);
         }
@@ -428,6 +437,7 @@ private:
     // Each go counts, in points or in times, as the event's other parts say.
     void Count() {
         FEvent.Score += POINTS;
+        ++EventsOf(FPlayer).Goes;
         if (FPart.Taken) ++*FPart.Taken;
         if (Of(FPart.GoesLeft) > 0) --*FPart.GoesLeft;
         if (FPart.Sooner) *FPart.Hastened -= *FPart.Sooner;
@@ -571,13 +581,13 @@ private:
 TPlayedEvent& PlayedEvent(Player& player, quint32 type) {
     const auto event = TServerEvent::Find(type);
     if (!event || !ServerEvents::Here().IsOpen(type)) throw Refusal{Refusal::Failed};
-    TPlayedEvent& played = player.State<TEvents>(u"ServerEvents"_s).Of(player, *event);
+    TPlayedEvent& played = EventsOf(player).Of(player, *event);
     Update(player, played);
     return played;
 }
 
 void EndEvents(Player& player) {
-    TEvents& events = player.State<TEvents>(u"ServerEvents"_s);
+    TEvents& events = EventsOf(player);
     for (const auto& [type, noted] : Value::Entries(events.Kept.AsRecord()))
         if (const auto event = TServerEvent::Find(type.toUInt())) events.Of(player, *event);
     for (const auto& [type, event] : events.Played)

@@ -51,6 +51,23 @@ struct DailyTest : Online {
     }
 };
 
+// Whichever doll he picks, a game pays more silver than the shop has for its price.
+TEST_F(DailyTest, TheWorldTreesDollsAreWorthTheirPrice) {
+    constexpr quint32 mode = 3, last = 8, shop = 10'000;
+    QSet<quint64> paid;
+    for (int day = 0; day < 10; ++day) {
+        const quint64 silver = Ana().Amount(BASEINFOINDEX_SilverCoin);
+        Ask(PACKETID_C2S_RISK_TOY_Select_Game_Model, mode);
+        Ask(PACKETID_C2S_RISK_TOY_Accept_Game_Star);
+        Ask(PACKETID_C2S_RISK_TOY_Select_Game_Toy, last);
+        Ask(PACKETID_C2S_RISK_TOY_Accept_Game_Resul);
+        paid += Ana().Amount(BASEINFOINDEX_SilverCoin) - silver;
+        World::Here().SkipDays(1);
+    }
+    EXPECT_GT(*std::ranges::min_element(paid), shop);
+    EXPECT_GT(paid.size(), 1) << "the last one isn't always the best";
+}
+
 // What he can take so many times a day: then he is refused, and keeps what he has.
 TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
     struct {

@@ -69,21 +69,31 @@ TEST_F(SeasonsTest, AnEventBeginsTheDayAlsoWhenTheServersWereOffOvernight) {
 
 TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
     using namespace CONST_SHORTCUTS;
-    const auto handsIn = [&](TEventDeed deed) {
-        constexpr quint32 prize = 14100001;
-        const quint32 had = Ana().Items.Count(prize);
-        deed.Box = 1;
+    constexpr qint32 come = 1, play = 2, spend = 3;
+    const auto handsIn = [&](TEventDeed deed, qint32 task) {
+        const auto has = [] { return std::pair(Ana().All()[u"Items"], Ana().All()[u"HeroSouls"]); };
+        const auto had = has();
+        deed.Box = task;
         Ask(PACKETID_CS_BaseActivity_GetRewardReq, deed);
-        return Ana().Items.Count(prize) > had;
+        return !(has() == had);
     };
+    const auto beginAnew = [] { Ana().Remember(Ana().All()); }; // the servers
     const TEventDeed november{.Type = TYPE_ActiveListThird_NovActive, .Part = 4},
         february{.Type = TYPE_ActiveListThird_FebActive, .Activity = 2, .Part = 1};
     World::Here().SkipWeek();
-    for (const TEventDeed& event : {november, february}) ServerEvents::Here().SetOpen(event.Type, true);
-    for (int day = 0; day < 2; ++day) {
-        EXPECT_TRUE(handsIn(november));
-        EXPECT_FALSE(handsIn(february));
-        Ana().Remember(Ana().All()); // the servers begin anew
+    const TEventDeed game{.Type = TYPE_ActiveListThird_JuneActive, .Activity = 1, .Count = TEventDeed::COUNT_All};
+    for (const TEventDeed& event : {november, february, game}) ServerEvents::Here().SetOpen(event.Type, true);
+    for (int day = 0; day < 3; ++day) {
+        Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, february);
+        beginAnew();
+        EXPECT_TRUE(handsIn(november, come));
+        beginAnew();
+        for (const TEventDeed& event : {february, november}) EXPECT_FALSE(handsIn(event, come));
+        for (const qint32 task : {play, spend}) EXPECT_FALSE(handsIn(november, task)) << "not yet today";
+        Ana().Pay(BASEINFOINDEX_Gold, 500);
+        Ask(PACKETID_CS_AllActivity_Req, game);
+        beginAnew();
+        for (const qint32 task : {play, spend}) EXPECT_TRUE(handsIn(february, task));
         World::Here().SkipDays(1);
     }
 }
@@ -115,6 +125,14 @@ TEST_F(SeasonsTest, WhoWinsTheWeekIsCalledSoForTheNextOne) {
     World::Here().SkipWeek();
     Answers.Greet(*std::exchange(Ana().Connection, nullptr)); // she comes in again
     EXPECT_EQ(Ana().Character.TitleId, 0);
+}
+
+TEST_F(SeasonsTest, TheWelcomeFeastsPetStaysForAWeek) {
+    for (int day = 0; day < 9; ++day) {
+        Answers.Greet(*std::exchange(Ana().Connection, nullptr)); // she comes in
+        EXPECT_EQ(Ana().Character.LittlePetId, day < 7 ? 401 : 0) << day;
+        World::Here().SkipDays(1);
+    }
 }
 
 TEST_F(SeasonsTest, TheWarOfTheServersPaysAtTheEndOfTheSeasonAndBeginsAnew) {

@@ -146,8 +146,9 @@ void TProcessorTavern::UpdateGuests() {
     for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
         if (const auto room = Room(); !room || !room->WineLvs.contains(guest->Grade)) continue;
         all += CardOf(*guest, FORMAT_Price.Arg(guest->RecruitSoul));
-        all.last().Button = STRING_Invite;
-        if (IsKnown(all.last().Hero)) all.last().Words = STRING_Known;
+        const bool known = IsKnown(all.last().Hero);
+        all.last().Button = known ? STRING_ViewGuest : STRING_Invite;
+        if (known) all.last().Words = STRING_Known;
     }
     for (const TMora* mora : FMoras) {
         const auto guest = FindRow<TTavernWarrior>(mora->TavernHeroId);
