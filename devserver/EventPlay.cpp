@@ -9,6 +9,7 @@
 #include "Platform/Random.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/Friends.h"
+#include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
 #include "devserver/ServerEvents.h"
@@ -83,7 +84,7 @@ void Fill(const TPlayedEvent& played, const TEventPart& part) {
     }
     if (part.Boxes().isEmpty()) Translate(event, part.Prizes());
     if (part.Kind == KIND_Heroes) ShowHeroes(part);
-    if (part.Kind == KIND_Signs && !part.Boxes().isEmpty()) part.Boxes()[0]->Status = part.Signed; // then he missed one
+    if (part.Kind == KIND_Signs) *part.Day = std::min(Today().dayOfWeek(), int(part.Boxes().size())) - 1;
     if (part.Kind == KIND_Tasks)
         for (const auto& task : part.Tasks->TaskList)
             for (const auto& award : task->TaskAward) Translate(event, award);
@@ -359,6 +360,14 @@ void DrawNumbers(Player& player, const TPlayedEvent& event, TTicketDraw& draw) {
                u"Saiu o número %1, e ele é seu! A sua parte do pote está nesta carta."_s.arg(number), {{0, 1, gold}});
 }
 
+// Does the player win it in one of the event's games?
+bool IsGained(const TPlayedEvent& event, const qint32* total) {
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All())
+            if (part.Gains.contains(total)) return true;
+    return false;
+}
+
 void Update(Player& player, const TPlayedEvent& event) {
     SLogicsCore->Character()->VipData.VipLevel = player.Character.VipLevel; // some models ask for these
     STimingCore->SetServerTime(Now());
@@ -374,6 +383,7 @@ void Update(Player& player, const TPlayedEvent& event) {
             if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(part.IsDaily ? spentToday : spent);
             if (part.Unit == TEventPart::UNIT_Vip) *part.Total = qint32(player.Character.VipLevel);
             if (part.Unit == TEventPart::UNIT_Friends) *part.Total = qint32(FriendsOf(player).size());
+            if (part.Unit == TEventPart::UNIT_Days && !IsGained(event, part.Total)) *part.Total = DaysOfWeek(player);
             if (part.Unit == TEventPart::UNIT_Server) UpdateGoals(part);
             if (part.Kind == KIND_Shop && part.Full) // others sign up, too
                 *part.Now = std::clamp(BUYERS_Day * Today().dayOfWeek(), *part.Now, *part.Full);
@@ -386,6 +396,24 @@ void Update(Player& player, const TPlayedEvent& event) {
         if (auto* feast = dynamic_cast<THallowmas*>(activity.Model.Get())) UpdateSweets(*feast);
     }
     Unlock(event);
+}
+
+// What he has reached and not taken is his at the end.
+bool TakeRest(Player& player, const TPlayedEvent& event) {
+    Update(player, event);
+    bool any = false;
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All()) {
+            const bool reached = (part.Kind == KIND_Gifts || part.Kind == KIND_Heroes) && part.Total && !part.IsDaily;
+            for (const auto& box : reached ? part.Boxes() : TBoxes()) {
+                const Opened byModel(event); // also what the one before has opened
+                if (!part.CanGet(*box)) continue;
+                part.SetStatus(*box, TBaseActivity::STATUS_GETED);
+                Give(player, box->Inventories);
+                any = true;
+            }
+        }
+    return any;
 }
 
 // --- What he does with a part
@@ -590,12 +618,16 @@ void EndEvents(Player& player) {
     TEvents& events = EventsOf(player);
     for (const auto& [type, noted] : Value::Entries(events.Kept.AsRecord()))
         if (const auto event = TServerEvent::Find(type.toUInt())) events.Of(player, *event);
-    for (const auto& [type, event] : events.Played)
+    bool any = false;
+    for (const auto& [type, event] : events.Played) {
+        any |= TakeRest(player, *event);
         for (const auto& activity : event->Content.Activities)
             for (const TEventPart& part : activity.Parts.All()) {
                 if (part.Kind == KIND_Tickets) DrawNumbers(player, *event, *part.Tickets);
                 if (part.Kind == KIND_Ranking) PayPlace(player, *event, part);
             }
+    }
+    if (any) TellCollected(player, u"Eventos da semana"_s);
     events = {};
 }
 

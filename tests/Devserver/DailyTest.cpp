@@ -124,6 +124,21 @@ TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
         }
 }
 
+TEST_F(DailyTest, ABrokenStreakPaysWhatItHasBrought) {
+    const auto sign = [&] {
+        const quint64 silver = Ana().Amount(BASEINFOINDEX_SilverCoin);
+        Ask(PACKETID_CS_Sign_Commit, quint32(World::Here().Today().day()));
+        return Ana().Amount(BASEINFOINDEX_SilverCoin) - silver;
+    };
+    const quint64 usual = sign();
+    World::Here().SkipDays(1);
+    EXPECT_EQ(sign(), usual);
+    World::Here().SkipDays(2);
+    EXPECT_EQ(sign(), usual + 2 * (500 + 1000)); // VIPs get it twice
+    World::Here().SkipDays(2);
+    EXPECT_EQ(sign(), usual + 2 * 500);
+}
+
 TEST_F(DailyTest, TheGrowthRoadWaitsForTheLevel) {
     constexpr quint32 LightAStar = 10; // from level 20 on
     Ana().Heros[0].Hero.Level = 7;
@@ -165,6 +180,23 @@ TEST_F(DailyTest, TheTavernsGamesAreWonByChance) {
         won += Ana().Amount(BASEINFOINDEX_BlueSoul) - before;
     }
     EXPECT_GT(won.size(), 2);
+}
+
+TEST_F(DailyTest, AGuestOfTheTavernPlaysOnceForEachPayment) {
+    const auto play = [&](quint32 guest) {
+        const auto has = [] { return Ana().Amount(BASEINFOINDEX_SilverCoin) + Ana().Amount(BASEINFOINDEX_BlueSoul); };
+        const quint64 before = has();
+        Ask(PACKETID_CS_TavernNormalMoraReq, guest);
+        return has() > before;
+    };
+    EXPECT_FALSE(play(1)) << "for nothing";
+    Ask(PACKETID_CS_TavernMoraReq, TTavernGameRequest{.Mode = 0, .Room = 1});
+    EXPECT_TRUE(play(1));
+    const Value kept = Ana().All();
+    World::Here().Begin();
+    Ana().Remember(kept);
+    EXPECT_FALSE(play(1));
+    EXPECT_TRUE(play(3)) << "who hadn't played yet";
 }
 
 TEST_F(DailyTest, NobodyComesForAContractThatSheHasnt) {

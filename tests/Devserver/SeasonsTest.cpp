@@ -58,13 +58,45 @@ TEST_F(SeasonsTest, AnEventBeginsTheDayAlsoWhenTheServersWereOffOvernight) {
         Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Box = day});
         return !(Ana().All()[u"Items"] == before[u"Items"]);
     };
-    EXPECT_FALSE(signs(3));
+    EXPECT_FALSE(signs(1));
     Ana().Remember(Ana().All());
     World::Here().SkipDays(1);
-    EXPECT_TRUE(signs(3));
+    EXPECT_TRUE(signs(1));
     Ana().Remember(Ana().All());
     World::Here().SkipDays(3);
-    EXPECT_TRUE(signs(6)) << "three days have begun";
+    EXPECT_TRUE(signs(4)) << "three days have begun";
+}
+
+// An event lasts a week: what it gives for seven days can be had.
+TEST_F(SeasonsTest, WhoComesEachDayGetsWhatTheDaysBring) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_ActiveListThird_FebActive;
+    constexpr qint32 allDays = 5;
+    const auto gets = [&](qint32 box) {
+        const quint64 souls = Ana().Amount(BASEINFOINDEX_GoldSoul);
+        Ask(PACKETID_CS_BaseActivity_GetRewardReq, TEventDeed{.Type = type, .Part = 2, .Box = box});
+        return Ana().Amount(BASEINFOINDEX_GoldSoul) > souls;
+    };
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    EXPECT_FALSE(gets(allDays));
+    for (int day = 1; day < 6; ++day) World::Here().SkipDays(1); // without a look at it
+    EXPECT_FALSE(gets(allDays));
+    World::Here().SkipDays(1);
+    EXPECT_TRUE(gets(allDays));
+}
+
+TEST_F(SeasonsTest, FreeBalloonsFinishTheBridgeInAWeekSinceTheOthersBuildToo) {
+    World::Here().SkipWeek();
+    const auto takes = [&] {
+        const quint32 had = Ana().Items.Count(14100004);
+        Ask(SeventhEveningTake.Asks);
+        return Ana().Items.Count(14100004) > had;
+    };
+    for (int day = 1; day <= 7; day += 2) { // also for whoever misses a day
+        for (int i = 0; i < 3; ++i) Ask(SeventhEveningBuy.Asks, 1);
+        EXPECT_EQ(takes(), day == 7) << day;
+        if (day < 7) World::Here().SkipDays(2);
+    }
 }
 
 TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
@@ -95,6 +127,24 @@ TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
         beginAnew();
         for (const qint32 task : {play, spend}) EXPECT_TRUE(handsIn(february, task));
         World::Here().SkipDays(1);
+    }
+}
+
+TEST_F(SeasonsTest, WhatWaitsInAnEventIsGivenAtItsEnd) {
+    constexpr struct {
+        quint32 Event, Gift, Quantity;
+    } cases[] = {{CONST_SHORTCUTS::TYPE_NewActiveList_CapsuleToys, 14100102, 5},   // for 50 of gold
+                 {CONST_SHORTCUTS::TYPE_NewActiveList_VipTreasure, 14100121, 10}}; // after two others
+    for (const auto& [type, gift, quantity] : cases) {
+        World::Here().SkipWeek();
+        ServerEvents::Here().SetOpen(type, true);
+        Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, TEventDeed{.Type = type});
+        Ana().Spent += 60;
+        const quint32 had = Ana().Items.Count(gift);
+        for (int week = 0; week < 2; ++week) {
+            World::Here().SkipWeek();
+            EXPECT_EQ(Ana().Items.Count(gift), had + quantity) << type;
+        }
     }
 }
 

@@ -139,7 +139,10 @@ void TProcessorTavern::EnterTavern() {
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_Tavern;
 }
 
-void TProcessorTavern::ReadMoras(ByteBuffer& data) { TUnstreamizerTavern().Unstreamize(data, FMoras); }
+void TProcessorTavern::ReadMoras(ByteBuffer& data) {
+    TUnstreamizerTavern().Unstreamize(data, FMoras);
+    FWords.clear();
+}
 
 void TProcessorTavern::UpdateGuests() {
     QList<THeroCard> all, playing;
@@ -156,7 +159,7 @@ void TProcessorTavern::UpdateGuests() {
         playing += CardOf(*guest, FORMAT_Prize.Arg(guest->Awardsouls.Value));
         playing.last().Button = STRING_Play;
         playing.last().Words = FWords.value(mora->TavernHeroId);
-        playing.last().Enabled = playing.last().Words.isEmpty();
+        playing.last().Enabled = !FWords.contains(mora->TavernHeroId);
     }
     FHeroList->SetCards(all);
     FMora->SetCards(playing);
@@ -201,7 +204,6 @@ Ptr<TTavernPayConfig> TProcessorTavern::PriceOf(int mode) const {
 }
 
 void TProcessorTavern::EnterMora() {
-    FWords.clear();
     FRecruit->Close(); // it would lie above the game
     UpdateGuests();
     FMoraBox->SetVisible(true);
