@@ -14,12 +14,14 @@
 #include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
 #include "devserver/Recharge.h"
+#include "devserver/TableCells.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 #include "tests/Devserver/Online.h"
@@ -316,5 +318,28 @@ TEST_F(DailyTest, AFieldPaysOnlyUntilSomebodyTakesIt) {
     Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{qint32(rui.Character.Identifier1), 1, free});
     EXPECT_EQ(std::pair(kept(Ana(), u"Mine"_s), kept(rui, u"Mine"_s)), std::pair(field, -1));
     EXPECT_GT(kept(rui, u"Points"_s), 0);
+}
+
+TEST_F(DailyTest, AMasterPaysOnlyWhoMeetsHisConditions) {
+    constexpr quint32 master = 1; // nobody may fall
+    const auto passes = [&] {
+        Ask(MasterRoadCommon.Asks, TMasterRoadRequest{REQ_TYPE_FIGHT, {master}});
+        const Value road = Ana().All()[u"States"_s][u"MasterRoad"_s][u"Content"_s];
+        return road[u"Venues"_s][0][u"Battles"_s][0][u"Status"_s].ToInt() == MASTERROAD_Open;
+    };
+    Ana().Heros[0].Hero.FightPosition = 6;
+    Ana().Join(12100001, 1, 1); // in front of her
+    EXPECT_FALSE(passes());
+    Ana().Heros.resize(1);
+    EXPECT_TRUE(passes());
+
+    for (const TCells& battle : TableRows(u"MasterRoadBattle"_s)) { // what is said is what counts
+        QStringList limits;
+        for (const TCells& asked : TableRows(u"MasterRoadCondition"_s))
+            if (asked[u"Battle"_s] == battle[u"Id"_s]) limits += asked[u"Turns"_s];
+        const auto words = EntriesOf(battle[u"battleCondition"_s]);
+        ASSERT_EQ(words.size(), limits.size());
+        for (qsizetype i = 0; i < words.size(); ++i) EXPECT_TRUE(words[i].ToText().contains(limits[i]));
+    }
 }
 } // namespace
