@@ -14,6 +14,7 @@
 #include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Trials/Alien/AlienPackets.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -341,5 +342,14 @@ TEST_F(DailyTest, AMasterPaysOnlyWhoMeetsHisConditions) {
         ASSERT_EQ(words.size(), limits.size());
         for (qsizetype i = 0; i < words.size(); ++i) EXPECT_TRUE(words[i].ToText().contains(limits[i]));
     }
+}
+
+TEST_F(DailyTest, TheFirstAlienIsWorthTheWhileOfWhoHasOutgrownIt) {
+    const auto experience = [] { return Ana().Heros[0].Hero.Experience.ToNumber(); };
+    BringFriends();
+    Ana().Heros[0].Hero.Level = 90;
+    const double before = experience();
+    Ask(Aliens::Fight.Asks, 1);
+    EXPECT_GE(experience() - before, 0.02 * TableCells(u"HeroExp"_s)[90][u"NeedExp"_s].toInt() - 1);
 }
 } // namespace
