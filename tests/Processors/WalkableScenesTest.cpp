@@ -172,6 +172,37 @@ TEST_F(WalkableScenesTest, TraitorsComeInWavesAndOnlyWhoIsThereIsTakenHome) {
     TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town);
 }
 
+TEST_F(WalkableScenesTest, NobodyStandsOnAnother) {
+    const auto scene = Enter<TProcessorTraitorAttack>(u"-TraitorAttack"_s, 5u, 100u, 1u, 0u);
+    const auto readable = [&] {
+        QList<QPointF> places{{scene->MainRole()->MapX(), scene->MainRole()->MapY()}};
+        const TRolesUI& others = scene->LayerCanMove()->RolesUI();
+        for (qint32 i = 0; i < others.Count(); ++i) {
+            const auto role = others.GetRoleByIndex(i);
+            const QPointF place(role->MapX(), role->MapY());
+            for (const QPointF& other : places)
+                if (std::abs(other.x() - place.x()) < 70 && std::abs(other.y() - place.y()) < 60) return false;
+            places += place;
+        }
+        return places.size() == 9;
+    };
+    TNewRolesPacket crowd;
+    for (quint32 number = 10; number < 18; ++number) {
+        TRolePacket& role = crowd.Roles.emplaceBack();
+        role.Identifier1 = number;
+        role.MapX = 630;
+        role.MapY = 500;
+    }
+    TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_NewRoleNtf, crowd);
+    EXPECT_TRUE(readable()) << "they come in";
+    TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 10, 900, 500});
+    TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 11, 910, 510});
+    Wait(5);
+    EXPECT_TRUE(readable()) << "they walk about";
+    TheServer.Answer(*scene, PACKETID_SC_TraitorAttack_RoundUpdate, 2u);
+    EXPECT_TRUE(readable()) << "they wait for the next wave";
+}
+
 TEST_F(WalkableScenesTest, AtTheGateOneChallengesTheOtherSide) {
     TCityDefendData data;
     data.CityDefendType = TCityDefendData::TYPE_Attack;

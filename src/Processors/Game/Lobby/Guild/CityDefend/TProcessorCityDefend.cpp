@@ -89,8 +89,10 @@ void TProcessorCityDefend::SkinDispatch(const Skin& skin) {
 // Places.
 
 QPointF TProcessorCityDefend::Camp(quint8 side) const {
-    if (side == TCityDefendData::TYPE_Attack) return {100 + 200 * Random::Next(), 400 + 200 * Random::Next()};
-    return {2150 + 50 * Random::Next(), 450 + 40 * Random::Next()};
+    return FCanMove->FreePlace([side]() -> QPointF {
+        if (side == TCityDefendData::TYPE_Attack) return {100 + 200 * Random::Next(), 400 + 200 * Random::Next()};
+        return {2150 + 50 * Random::Next(), 450 + 40 * Random::Next()};
+    });
 }
 
 QPointF TProcessorCityDefend::DoorStand(quint8 side) const {
