@@ -199,6 +199,12 @@ TEST_F(WalkableScenesTest, NobodyStandsOnAnother) {
     TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 11, 910, 510});
     Wait(5);
     EXPECT_TRUE(readable()) << "they walk about";
+    for (const quint32 number : {10, 11, 12, 13})
+        TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, number, 50, 500});
+    Wait(5);
+    EXPECT_TRUE(readable()) << "they walk to the map's edge";
+    for (const quint32 number : {10, 11, 12, 13})
+        EXPECT_GE(scene->LayerCanMove()->RolesUI().GetRoleByIdentifier(0, number)->MapX(), 40);
     TheServer.Answer(*scene, PACKETID_SC_TraitorAttack_RoundUpdate, 2u);
     EXPECT_TRUE(readable()) << "they wait for the next wave";
 }

@@ -259,9 +259,13 @@ bool TLayerCanMove::IsFree(QPointF place, const TUIRoleCanMovePlayerRole* who) c
 }
 
 QPointF TLayerCanMove::FreePlace(QPointF place, const TUIRoleCanMovePlayerRole* who) const {
+    const double width = FBackGround->Width(); // 0: the map isn't there yet
+    const auto isOnMap = [width](double x) {
+        return x >= TLayerBackGround::GROUND_Edge && (width == 0 || x <= width - TLayerBackGround::GROUND_Edge);
+    };
     for (const double row : {0.0, place.y() < ENTRY_Y ? ROW : -ROW})
         for (const double aside : ASIDE)
-            if (const QPointF free = place + QPointF(aside, row); IsFree(free, who)) return free;
+            if (const QPointF free = place + QPointF(aside, row); isOnMap(free.x()) && IsFree(free, who)) return free;
     return place;
 }
 
