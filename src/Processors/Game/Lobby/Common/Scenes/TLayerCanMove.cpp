@@ -20,6 +20,7 @@ constexpr double ASIDE[] = {0, 70, -70, 140, -140, 210, -210};  // the others, w
 constexpr double ROW = 60;                                      // once it is full there: towards the entry
 constexpr double DEPTH_Pet = 4;                                 // so much further back it is drawn
 constexpr double WIDTH_Place = 140, HEIGHT_Place = 120;         // of one who stands somewhere, with his name
+constexpr double WIDTH_Name = 90, HEIGHT_Name = 24;
 constexpr double WIDTH_PetName = 150, HEIGHT_PetName = 14;
 
 void Flag(DisplayNode* node, bool shown) {
@@ -270,10 +271,25 @@ QPointF TLayerCanMove::FreePlace(QPointF place, const TUIRoleCanMovePlayerRole* 
 }
 
 QPointF TLayerCanMove::FreePlace(const std::function<QPointF()>& anywhere) const {
-    constexpr int tries = 20;
-    QPointF place = anywhere();
-    for (int i = 1; i < tries && !IsFree(place, nullptr); ++i) place = anywhere();
-    return place;
+    constexpr int tries = 50;
+    const auto room = [this](QPointF place) { // to the nearest name
+        double room = std::numeric_limits<double>::max();
+        const auto beside = [&](const TUIRoleCanMovePlayerRole* role) {
+            const QPointF away = PlaceOf(*role) - place;
+            room = std::min(room, std::max(std::abs(away.x()) / WIDTH_Name, std::abs(away.y()) / HEIGHT_Name));
+        };
+        if (FMainRole) beside(FMainRole.Get());
+        for (const auto& role : FRoles.FRoles) beside(role.Get());
+        return room;
+    };
+    QPointF best;
+    double most = -1;
+    for (int i = 0; i < tries; ++i) {
+        const QPointF place = anywhere();
+        if (IsFree(place, nullptr)) return place;
+        if (const double here = room(place); here > most) std::tie(best, most) = std::pair(place, here);
+    }
+    return best;
 }
 
 bool TLayerCanMove::IsTaken(QPointF place) const {

@@ -41,7 +41,7 @@ public:
     void ClearAllRole(); // but the player himself
 
     bool IsTaken(QPointF place) const; // another player stands there, or will before him
-    // Where another one's name can be read: that place or one beside it; any in a camp, if there is one left.
+    // Where another one's name can be read: that place or one beside it; in a full camp where names have most room.
     QPointF FreePlace(QPointF place, const TUIRoleCanMovePlayerRole* who) const;
     QPointF FreePlace(const std::function<QPointF()>& anywhere) const;
     void SwitchMode(bool show); // the other players
