@@ -96,8 +96,10 @@ QPointF TProcessorCityDefend::Camp(quint8 side) const {
 }
 
 QPointF TProcessorCityDefend::DoorStand(quint8 side) const {
-    const double x = Door_X[FData.CityDoorIndex], y = Door_Y - 30 + 50 * Random::Next();
-    return {side == TCityDefendData::TYPE_Attack ? x - 90 + 20 * Random::Next() : x + 600, y};
+    return FCanMove->FreePlace([=, x = double(Door_X[FData.CityDoorIndex])]() -> QPointF {
+        const double y = Door_Y - 30 + 50 * Random::Next();
+        return {side == TCityDefendData::TYPE_Attack ? x - 90 + 20 * Random::Next() : x + 600, y};
+    });
 }
 
 void TProcessorCityDefend::PutMainRole() {
