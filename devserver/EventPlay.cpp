@@ -9,6 +9,7 @@
 #include "Platform/Random.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/Friends.h"
+#include "devserver/GoldEvents.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
 #include "devserver/ServerEvents.h"
@@ -83,7 +84,7 @@ void Fill(const TPlayedEvent& played, const TEventPart& part) {
     }
     if (part.Boxes().isEmpty()) Translate(event, part.Prizes());
     if (part.Kind == KIND_Heroes) ShowHeroes(part);
-    if (part.Kind == KIND_Signs && !part.Boxes().isEmpty()) part.Boxes()[0]->Status = part.Signed; // then he missed one
+    if (part.Kind == KIND_Signs) *part.Day = std::min(Today().dayOfWeek(), int(part.Boxes().size())) - 1;
     if (part.Kind == KIND_Tasks)
         for (const auto& task : part.Tasks->TaskList)
             for (const auto& award : task->TaskAward) Translate(event, award);
@@ -151,16 +152,19 @@ void Recall(const Value& noted, TPlayedEvent& event) {
 struct TEvents {
     std::map<quint32, std::shared_ptr<TPlayedEvent>> Played;
     Ref<TActivityTaskData> Tasks = Create<TActivityTaskData>();
+    quint32 TasksFrom = 0;                      // the event that has brought them, and notes how far they are
+    qint32 Goes = 0;                            // today, in all events
     Value Kept = Value::NewRecord();            // of the last time, by their types
     qint32 Day = qint32(Today().toJulianDay()); // that has begun there
 
     void Fields(FieldVisitor& v) {
         for (const auto& [type, event] : Played) Kept.Set(QString::number(type), Noted(*event));
-        v("Kept", Kept)("Day", Day);
+        v("Kept", Kept)("Day", Day)("TasksFrom", TasksFrom)("Goes", Goes);
     }
 
     // What he hasn't looked at since the servers began hears of it when he does.
     void NewDay() {
+        Goes = 0;
         const qint32 today = qint32(Today().toJulianDay()), days = std::max(1, today - std::exchange(Day, today));
         for (const auto& [type, event] : Played) BeginDay(*event, days);
         for (auto [type, noted] : Value::Entries(Kept.AsRecord()))
@@ -171,9 +175,13 @@ struct TEvents {
     }
 
     TPlayedEvent& Of(const Player& player, const TServerEvent& event) {
+        if (Tasks->TaskList.isEmpty() && TasksFrom != event.Type)
+            if (const auto first = TServerEvent::Find(TasksFrom)) Of(player, *first);
         auto& played = Played[event.Type];
         if (!played) {
+            const bool without = Tasks->TaskList.isEmpty();
             played = Made(player, event, *Tasks);
+            if (without && !Tasks->TaskList.isEmpty()) TasksFrom = event.Type;
             const Value noted = Kept[QString::number(event.Type)];
             Recall(noted, *played);
             if (const qint32 days = noted[u"NewDays"].ToInt()) BeginDay(*played, days);
@@ -246,11 +254,13 @@ void Unlock(const TPlayedEvent& event) {
     }
 }
 
-void UpdateTasks(Player& player, const TPlayedEvent& event, const TActivityTaskData& tasks) {
+TEvents& EventsOf(Player& player) { return player.State<TEvents>(u"ServerEvents"_s); }
+
+void UpdateTasks(Player& player, const TActivityTaskData& tasks) { // they begin anew each day
     for (const auto& task : tasks.TaskList) {
         if (task->Identify == TASK_Come) task->Process = 1;
-        if (task->Identify == TASK_Play) task->Process = std::max(task->Process, event.Score / POINTS);
-        if (task->Identify == TASK_Spend) task->Process = qint32(GoldOfWeek(player).Spent);
+        if (task->Identify == TASK_Play) task->Process = EventsOf(player).Goes;
+        if (task->Identify == TASK_Spend) task->Process = qint32(GoldOfDay(player).Spent);
         task->ChangeStatus();
     }
 }
@@ -350,6 +360,14 @@ void DrawNumbers(Player& player, const TPlayedEvent& event, TTicketDraw& draw) {
                u"Saiu o número %1, e ele é seu! A sua parte do pote está nesta carta."_s.arg(number), {{0, 1, gold}});
 }
 
+// Does the player win it in one of the event's games?
+bool IsGained(const TPlayedEvent& event, const qint32* total) {
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All())
+            if (part.Gains.contains(total)) return true;
+    return false;
+}
+
 void Update(Player& player, const TPlayedEvent& event) {
     SLogicsCore->Character()->VipData.VipLevel = player.Character.VipLevel; // some models ask for these
     STimingCore->SetServerTime(Now());
@@ -365,18 +383,37 @@ void Update(Player& player, const TPlayedEvent& event) {
             if (part.Unit == TEventPart::UNIT_Spent) *part.Total = qint32(part.IsDaily ? spentToday : spent);
             if (part.Unit == TEventPart::UNIT_Vip) *part.Total = qint32(player.Character.VipLevel);
             if (part.Unit == TEventPart::UNIT_Friends) *part.Total = qint32(FriendsOf(player).size());
+            if (part.Unit == TEventPart::UNIT_Days && !IsGained(event, part.Total)) *part.Total = DaysOfWeek(player);
             if (part.Unit == TEventPart::UNIT_Server) UpdateGoals(part);
             if (part.Kind == KIND_Shop && part.Full) // others sign up, too
                 *part.Now = std::clamp(BUYERS_Day * Today().dayOfWeek(), *part.Now, *part.Full);
             if (part.Held) UpdateHeld(player, part);
             if (part.DayStatus) UpdateDay(part);
-            if (part.Kind == KIND_Tasks) UpdateTasks(player, event, *part.Tasks);
+            if (part.Kind == KIND_Tasks) UpdateTasks(player, *part.Tasks);
             if (part.Kind == KIND_Ranking) UpdateRanking(player, event, part);
             if (part.Kind == KIND_Tickets) DrawNumbers(player, event, *part.Tickets);
         }
         if (auto* feast = dynamic_cast<THallowmas*>(activity.Model.Get())) UpdateSweets(*feast);
     }
     Unlock(event);
+}
+
+// What he has reached and not taken is his at the end.
+bool TakeRest(Player& player, const TPlayedEvent& event) {
+    Update(player, event);
+    bool any = false;
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All()) {
+            const bool reached = (part.Kind == KIND_Gifts || part.Kind == KIND_Heroes) && part.Total && !part.IsDaily;
+            for (const auto& box : reached ? part.Boxes() : TBoxes()) {
+                const Opened byModel(event); // also what the one before has opened
+                if (!part.CanGet(*box)) continue;
+                part.SetStatus(*box, TBaseActivity::STATUS_GETED);
+                Give(player, box->Inventories);
+                any = true;
+            }
+        }
+    return any;
 }
 
 // --- What he does with a part
@@ -428,6 +465,7 @@ private:
     // Each go counts, in points or in times, as the event's other parts say.
     void Count() {
         FEvent.Score += POINTS;
+        ++EventsOf(FPlayer).Goes;
         if (FPart.Taken) ++*FPart.Taken;
         if (Of(FPart.GoesLeft) > 0) --*FPart.GoesLeft;
         if (FPart.Sooner) *FPart.Hastened -= *FPart.Sooner;
@@ -571,21 +609,25 @@ private:
 TPlayedEvent& PlayedEvent(Player& player, quint32 type) {
     const auto event = TServerEvent::Find(type);
     if (!event || !ServerEvents::Here().IsOpen(type)) throw Refusal{Refusal::Failed};
-    TPlayedEvent& played = player.State<TEvents>(u"ServerEvents"_s).Of(player, *event);
+    TPlayedEvent& played = EventsOf(player).Of(player, *event);
     Update(player, played);
     return played;
 }
 
 void EndEvents(Player& player) {
-    TEvents& events = player.State<TEvents>(u"ServerEvents"_s);
+    TEvents& events = EventsOf(player);
     for (const auto& [type, noted] : Value::Entries(events.Kept.AsRecord()))
         if (const auto event = TServerEvent::Find(type.toUInt())) events.Of(player, *event);
-    for (const auto& [type, event] : events.Played)
+    bool any = false;
+    for (const auto& [type, event] : events.Played) {
+        any |= TakeRest(player, *event);
         for (const auto& activity : event->Content.Activities)
             for (const TEventPart& part : activity.Parts.All()) {
                 if (part.Kind == KIND_Tickets) DrawNumbers(player, *event, *part.Tickets);
                 if (part.Kind == KIND_Ranking) PayPlace(player, *event, part);
             }
+    }
+    if (any) TellCollected(player, u"Eventos da semana"_s);
     events = {};
 }
 

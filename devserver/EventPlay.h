@@ -22,4 +22,4 @@ struct TPlayedEvent {
 // Both refuse an event that isn't open.
 TPlayedEvent& PlayedEvent(Player& player, quint32 type); // brought up to date
 TEventGain PlayEvent(Player& player, const TEventDeed& deed);
-void EndEvents(Player& player); // the first places are paid, and all begin anew
+void EndEvents(Player& player); // the first places are paid, what waits is given, and all begin anew

@@ -18,6 +18,11 @@ std::map<QString, TWeekly>& Weeklies() {
     return weeklies;
 }
 
+struct TWeekDays {
+    qint32 Came = 1;
+    void Fields(FieldVisitor& v) { v("Came", Came); }
+};
+TWeekDays& DaysHere(Player& player) { return player.State<TWeekDays>(u"EventDays"_s); }
 TWeekGold& GoldBefore(Player& player) { return player.State<TWeekGold>(u"EventWeek"_s); }
 TWeekGold& GoldBeforeToday(Player& player) { return player.State<TWeekGold>(u"EventDay"_s); }
 TWeekGold GoldSince(const Player& player, const TWeekGold& before) {
@@ -29,6 +34,7 @@ void BeginWeek(Player& player) {
     for (const auto& [event, weekly] : Weeklies())
         if (weekly.Ends) weekly.Ends(player);
     GoldBefore(player) = {player.Recharged, player.Spent};
+    DaysHere(player).Came = 0;
     for (const auto& [event, weekly] : Weeklies()) weekly.Opens(player, EventWeek().End);
 }
 } // namespace
@@ -46,11 +52,13 @@ void EachWeek(GameAnswers& answers, const QString& event, std::function<void(Pla
     Player::EachDay(u"EventWeek"_s, [](Player& player, qint32 missed) {
         if (Today().dayOfWeek() <= missed + 1) BeginWeek(player); // there was a Monday among them
         GoldBeforeToday(player) = {player.Recharged, player.Spent};
+        ++DaysHere(player).Came;
     });
 }
 
 TWeekGold GoldOfWeek(Player& player) { return GoldSince(player, GoldBefore(player)); }
 TWeekGold GoldOfDay(Player& player) { return GoldSince(player, GoldBeforeToday(player)); }
+qint32 DaysOfWeek(Player& player) { return DaysHere(player).Came; }
 
 TEventRanking RankedAmongOthers(const Player& player, quint32 score, quint32 first) {
     TEventRanking ranking;

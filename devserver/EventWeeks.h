@@ -21,6 +21,7 @@ struct TWeekGold {
 };
 TWeekGold GoldOfWeek(Player& player); // since it began
 TWeekGold GoldOfDay(Player& player);
+qint32 DaysOfWeek(Player& player); // on which he was here
 
 // Where players are ranked. `first` is the score of the best of the others.
 TEventRanking RankedAmongOthers(const Player& player, quint32 score, quint32 first);

@@ -143,12 +143,19 @@ struct TTurn {
     void SendAll() {
         if (Self.MasterID1) {
             const TRivalPlayer master = Acquaintance(Who, Self.MasterID1);
-            if (master.Identifier) Self.MasterName = master.Name; // he may have another one by now
-            else SetFree();                                       // he has begun anew
+            if (master.Identifier) { // he may have another name by now, and has grown
+                Self.MasterName = master.Name;
+                Self.MasterLevel = master.Level;
+            } else {
+                SetFree(); // he has begun anew
+            }
         }
         Attack();
         for (TDisciple& disciple : Self.DiscipleList) {
-            if (const auto other = Other(disciple.DiscipleID1)) disciple.DiscipleName = other->Who.Character.NickName;
+            if (const TRivalPlayer one = Acquaintance(Who, disciple.DiscipleID1); one.Identifier) {
+                disciple.DiscipleName = one.Name;
+                disciple.DiscipleLevel = one.Level;
+            }
             Work(disciple);
         }
         Send(PACKETID_SC_Mentorship_LoadBaseDataRet, Self);

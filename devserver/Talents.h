@@ -7,3 +7,5 @@ quint32 TalentLevel(Player& player);
 quint32 TalentsDrawn(Player& player);
 // The one that he has chosen for a hero, of content/tables/HeroTalent.txt; 0: none.
 quint32 TalentInUse(Player& player, const THeroRecordPacket& hero);
+// His character shows it in the place of the talent that it began with.
+void TellTalent(Player& player);

@@ -190,7 +190,9 @@ void AnswersFriends(GameAnswers& answers) {
                             FriendEntry(player, key.Identifier1, list));
             }
         });
+    // Asked whenever the window opens: they have grown since the list was loaded.
     answers.Answer<TFriendKeys>(PACKETID_CS_Friend_FriendState, [](GamePlayer& player, const TFriendKeys& request) {
+        player.Send(PACKETID_SC_Friend_LoadFriendResult, 0, Listed(Player::Of(player), true));
         TFriendStates states;
         for (const TFriendKey& key : request.Keys) {
             TFriendState state;

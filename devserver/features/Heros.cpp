@@ -4,6 +4,7 @@
 #include "Processors/Game/Lobby/Heroes/Protagonist/MilitaryPackets.h"
 #include "Processors/Game/Lobby/Heroes/Title/TitlePackets.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
 #include "devserver/Titles.h"
@@ -59,6 +60,27 @@ void TellTitles(Player& player, const QHash<quint32, quint32>& had) {
         const quint32 worn = player.Character.TitleId;
         Wear(player, worn == title ? 0 : worn);
     }
+}
+
+// Whoever is new has the little pet of the welcome feast beside him, for as long as its row says.
+struct TLittlePet {
+    quint32 Until = 0; // server time; 0: it hasn't come yet
+    void Fields(FieldVisitor& v) { v("Until", Until); }
+};
+void UpdateLittlePet(Player& player) {
+    constexpr quint32 PET_Welcome = 401;
+    quint32 &until = player.State<TLittlePet>(u"LittlePet"_s).Until, &pet = player.Character.LittlePetId;
+    if (until == 0) {
+        until = Now() + EntriesOf(TableCells(u"ActivityPetConfig"_s)[PET_Welcome][u"Time"_s]).value(0).ToUInt();
+        pet = PET_Welcome;
+        player.Send(PACKETID_SC_Title_ActivityPetLoad_Ret, quint32(0), pet);
+        SendLetter(player, u"Mestre da vila"_s, u"Festa de boas-vindas"_s,
+                   u"Uma raposa de papel acompanha você por sete dias. Com ela ao lado, você luta melhor!"_s);
+    } else if (pet != 0 && until <= Now()) {
+        pet = 0;
+        player.Send(PACKETID_SC_Title_ActivityPetRemove_Ret, quint32(0));
+    } else return;
+    player.WorkOut(player.Heros[0]);
 }
 
 struct TWornList {
@@ -140,6 +162,10 @@ void AnswersHeros(GameAnswers& answers) {
         if (&hero == &player.Heros[0] && player.Character.TitleId != 0)
             Player::AddBonuses(values, TableCells(u"TitleConfig"_s)[player.Character.TitleId][u"AddValue"_s]);
     });
+    Player::Strengthen(u"LittlePet"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
+        if (&hero == &player.Heros[0] && player.Character.LittlePetId != 0)
+            Player::AddBonuses(values, TableCells(u"ActivityPetConfig"_s)[player.Character.LittlePetId][u"AddValue"_s]);
+    });
     answers.Answer<THeroMountPacket>(PACKETID_CS_Heros_Mount, [](GamePlayer& player, const THeroMountPacket& mount) {
         Player& state = Player::Of(player);
         const quint16 result = Mount(state, mount);
@@ -190,8 +216,10 @@ void AnswersHeros(GameAnswers& answers) {
     answers.Enter([](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         if (const quint32 worn = player.Character.TitleId; worn != 0 && !HasTitle(player, worn)) Wear(player, 0);
+        UpdateLittlePet(player);
         connection.Every(TIME_Look, u"Titles"_s, [&player, told = TitlesOf(player)]() mutable {
             TellTitles(player, std::exchange(told, TitlesOf(player)));
+            UpdateLittlePet(player);
         });
     });
     answers.Answer(PACKETID_CS_Title_LoadTitleList_Req, [](GamePlayer& player) {

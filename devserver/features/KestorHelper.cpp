@@ -13,7 +13,7 @@ struct TQuiz {
 };
 } // namespace
 
-// A question for each level, of content/tables/NinjiaQuestions.txt.
+// The questions of content/tables/NinjiaQuestions.txt, each from its level on.
 void AnswersKestorHelper(GameAnswers& answers) {
     const auto question = [](quint32 level) {
         for (const auto& row : TableCells(u"NinjiaQuestions"_s))

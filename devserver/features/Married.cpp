@@ -49,12 +49,17 @@ struct TMarriage {
     TMarriage() { Grow(0); }
     void NewDay() {
         Home.Pick = 0;
-        if (PartyAt == 0) Home.SelectedTime = {TIME_Others};
+        if (PartyAt == 0) FreeTime();
         IsCourted = true;
     }
     void NewWeek() { Home.Receive = 0; }
     void Fields(FieldVisitor& v) {
         v("Home", Home)("Gardens", Gardens)("AnswerAt", AnswerAt)("IsCourted", IsCourted)("PartyAt", PartyAt);
+    }
+
+    void FreeTime() {
+        PartyAt = 0;
+        Home.SelectedTime = {TIME_Others};
     }
 
     bool IsMarried() const { return Home.Status == 1; }
@@ -134,7 +139,7 @@ qint32 NextTime(const QString& hour) {
 
 void Celebrate(Player& player) {
     TMarriage& marriage = TMarriage::Of(player);
-    marriage.PartyAt = 0;
+    marriage.FreeTime();
     ComeCloser(player, CHARM_Party, 0);
     player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, POSTID_Plain,
                 Value(u"A festa de %1 e %2 começou: encanto +%3!"_s.arg(marriage.Home.Host, marriage.Home.Hostess)
@@ -147,7 +152,8 @@ const TMarriedInfo& HomeOf(Player& player);
 void Part(Player& player) {
     TMarriage& marriage = TMarriage::Of(player);
     TMarriedInfo& home = marriage.Home;
-    if (marriage.IsMarried()) home.Status = home.RingExp = home.Charm = marriage.PartyAt = 0;
+    marriage.FreeTime();
+    if (marriage.IsMarried()) home.Status = home.RingExp = home.Charm = 0;
     else if (home.User1 == KeyOf(player)) player.Give(quint32(home.RingId));
     Engage(home, 0, {}, {}, player.Character.NickName, {});
     player.WorkOut();
@@ -341,12 +347,12 @@ void AnswersMarried(GameAnswers& answers) {
     On(answers, MarrySettime, [](Player& player, qint32 time) {
         TMarriedInfo& home = TMarriage::Of(player).Home;
         if (!TMarriage::Of(player).IsMarried() || !TableCells(u"WeddingTime"_s).contains(quint32(time)) ||
-            home.SelectedTime.contains(time))
+            home.SelectedTime.contains(time) || TMarriage::Of(player).PartyAt != 0)
             throw Refusal{Refusal::Failed};
         Player* const partner = PartnerOf(player);
         for (Player* each : {&player, partner}) {
             if (!each) continue;
-            TMarriage::Of(*each).Home.SelectedTime += time;
+            TMarriage::Of(*each).Home.SelectedTime += -time;
             TMarriage::Of(*each).PartyAt = NextTime(TableCells(u"WeddingTime"_s)[quint32(time)][u"StartTime"_s]);
             if (each->Connection) AwaitParty(*each, *each->Connection);
         }

@@ -3,7 +3,7 @@
 #include "devserver/game/On.h"
 
 namespace {
-constexpr double PERCENT_Step = 10; // that a team adds to its bonds with each step
+constexpr double PERCENT_Step = 10; // that the first step of a team adds to its bonds; the second adds twice as much
 constexpr const char16_t* STEPS[] = {u"One", u"Double", u"Triple", u"Ultra", u"Penta"};
 
 struct TBonds {
@@ -24,9 +24,10 @@ double Factor(const Player& player, const QString& bond) {
     double percent = 100;
     for (const TCells& team : TableRows(u"FettersTeam"_s)) {
         if (!team[u"TeamId"_s].split(u',').contains(bond)) continue;
-        for (const auto* step : STEPS) {
-            const QString name = QString::fromUtf16(step), heros = team[u"Team"_s + name];
-            if (!heros.isEmpty() && AreThere(player, heros, team[u"Formation"_s + name])) percent += PERCENT_Step;
+        for (size_t i = 0; i < std::size(STEPS); ++i) { // a later one may be reached before the one below it
+            const QString name = QString::fromUtf16(STEPS[i]), heros = team[u"Team"_s + name];
+            if (!heros.isEmpty() && AreThere(player, heros, team[u"Formation"_s + name]))
+                percent = 100 + PERCENT_Step * double(i + 1);
         }
     }
     return percent / 100;

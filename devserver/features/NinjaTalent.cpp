@@ -1,3 +1,4 @@
+#include "Logics/Jorvane/JorvanePackets.h"
 #include "Logics/NinjaTalent/TNinjaTalentData.h"
 #include "Processors/Game/Lobby/Growth/Talent/TalentPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
@@ -76,6 +77,10 @@ quint32 TalentInUse(Player& player, const THeroRecordPacket& hero) {
     const TNinjaTalentVO* const slot = data.GetNinjaTalentVOByIndex(data.UsedSlot - 1);
     return slot ? quint32(slot->Talent) : 0;
 }
+void TellTalent(Player& player) {
+    if (const quint32 talent = TalentInUse(player, player.Heros[0]))
+        player.Send(PACKETID_S2C_Jorvane_Hero_Talent, TJorvaneTalentPacket{player.Heros[0].Hero.Identifier, talent});
+}
 
 void AnswersNinjaTalent(GameAnswers& answers) {
     Player::Strengthen(u"NinjaTalent"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
@@ -83,6 +88,7 @@ void AnswersNinjaTalent(GameAnswers& answers) {
         const auto level = TableCells(u"RefreshTalentConfig"_s)[TalentLevel(player)];
         for (const QString& column : {u"Porperty"_s, u"Porpertyrate"_s}) Player::AddBonuses(values, level[column]);
     });
+    answers.Enter([](GamePlayer& connection) { TellTalent(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_NinjaTalent_Info_Req, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         TTalents& talents = TTalents::Of(player);
@@ -102,11 +108,13 @@ void AnswersNinjaTalent(GameAnswers& answers) {
             slot = TTalents::TalentOf(++talents.Drawn % 2 || well ? TALENT_Best : 1);
         });
         connection.Send(PACKETID_SC_NinjaTalent_Refresh_Ret, result, talents.Data);
+        TellTalent(player);
     });
     On(answers, TalentUse, [](Player& player, const TTalentUse& use) {
         TTalents& talents = TTalents::Of(player);
         talents.Slot(use.Slot);
         talents.Data.UsedSlot = use.Slot;
+        TellTalent(player);
         return talents.Data.CurHeroId = use.Hero;
     });
     On(answers, Exchange<TPair, TPair>{PACKETID_CS_RefreshTalent_Force, PACKETID_SC_RefreshTalent_Force},
@@ -116,6 +124,7 @@ void AnswersNinjaTalent(GameAnswers& answers) {
            if (!chosen.Talent) throw Refusal{Refusal::Failed};
            player.Spend(ARTICLE_Brush, Config(CONST_CONFIGVALUE::NinjaTalent_Prices)[1][1].ToUInt());
            slot = chosen;
+           TellTalent(player);
            return talentAndSlot;
        });
 }

@@ -5,13 +5,14 @@
 #include "devserver/Deeds.h"
 #include "devserver/Forge.h"
 #include "devserver/TableCells.h"
+#include "devserver/Talents.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 STONE_Rebirth = 14100301;
-constexpr quint32 HasNoSkill = 94; // of content/tables/ErrorCode.txt
+constexpr quint32 HasNoSkill = 94, HasMorePotential = 164; // of content/tables/ErrorCode.txt
 // What the client keeps by the numbers of the heroes, and is told anew when there is another one.
 constexpr quint32 ABOUT_Heros[] = {PACKETID_CS_NijiaStar_NijiaStarUpdateReq, PACKETID_C2S_Awaken_Get_OnOff_Skill_Info,
                                    PACKETID_C2S_Taboo_Skill_Get_Learn, PACKETID_FBB_C2S_LoadDB_Req};
@@ -47,6 +48,8 @@ TPotentialPacket RaisePotential(Player& player, const TPotentialRequest& request
 TPotentialInheritPacket Inherit(Player& player, const TPotentialInheritRequest& request) {
     THeroRecordPacket &from = player.Known(request.From), &to = player.Known(request.To);
     if (&from == &to) throw Refusal{Refusal::Failed};
+    const auto potential = [](const THeroPacket& hero) { return std::pair(hero.PotentialLv, hero.PotentialExp); };
+    if (potential(from.Hero) <= potential(to.Hero)) throw Refusal{HasMorePotential}; // his own would be lost
     SetPotential(player, to, from.Hero.PotentialLv, from.Hero.PotentialExp);
     SetPotential(player, from, 0, 0);
     return {PotentialOf(from.Hero), PotentialOf(to.Hero)};
@@ -128,6 +131,7 @@ void AnswersPractice(GameAnswers& answers) {
                    ByteBuffer all(QByteArray(sizeof(quint32), 0)); // some hold a 0
                    answers.Reply(*connection, asks, all);
                }
+               TellTalent(Player::Of(*connection));
            });
            return reborn;
        });

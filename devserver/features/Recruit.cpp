@@ -33,7 +33,8 @@ quint32 EntryOf(const QString& hero) { // in the archive; the tables have only t
 
 void Draw(Player& player, qint32 count) {
     TDrawn& drawn = TDrawn::Of(player);
-    if (count < 1 || count > DRAWS_Daily - drawn.Today) throw Refusal{Refusal::NoMoreToday};
+    count = std::min(count, DRAWS_Daily - drawn.Today); // the last ones may be fewer
+    if (count < 1) throw Refusal{Refusal::NoMoreToday};
     const auto& rows = TableRows(u"DrawNinja"_s);
     for (qint32 i = 0; i < count; ++i) {
         const auto& row = rows[Random::Source().bounded(rows.size())];

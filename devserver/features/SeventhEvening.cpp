@@ -12,7 +12,7 @@
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr qint32 FREE_Day = 3, HEARTS_Bridge = 300;
+constexpr qint32 FREE_Day = 3, HEARTS_Bridge = 300, HEARTS_Others = 40; // that the others bring in a day
 constexpr quint32 ITEM_Hearts = 14100064, ITEM_Free = 14100063, ITEM_Bridge = 14100004; // the great prizes
 
 constexpr qsizetype LINES_Log = 30;
@@ -25,19 +25,23 @@ constexpr TGoods SHOP[] = {{14100061, 10, 10, 20}, {14100062, 10, 25, 10}, {1410
                            {14100006, 1, 30, 5},   {14110003, 1, 80, 3},   {14100004, 1, 200, 1}};
 
 struct TFeast {
-    qint32 Free = FREE_Day, Hearts = 0, Bridge = 0, Points = 0, Magpie = 0;
+    qint32 Free = FREE_Day, Hearts = 0, Bridge = HEARTS_Others * Today().dayOfWeek(), Points = 0, Magpie = 0;
+    qint32 Day = Today().dayOfWeek(); // until which the others have built
     qint32 Box = TBaseActivity::STATUS_CANNOTGET;
     bool FoundHearts = false, FoundFree = false; // he has a great prize
     QList<qint32> Exchanged;                     // how many times, for each of SHOP
     QList<TSeventhEveningFound> Log;             // the last one first
     void NewDay() {
         Free = FREE_Day;
-        if (Box != TBaseActivity::STATUS_GETED) return;
-        Box = TBaseActivity::STATUS_CANNOTGET; // a new bridge
-        Bridge = 0;
+        if (Box == TBaseActivity::STATUS_GETED) { // a new bridge
+            Box = TBaseActivity::STATUS_CANNOTGET;
+            Bridge = 0;
+        }
+        const qint32 days = Today().dayOfWeek() - std::exchange(Day, Today().dayOfWeek());
+        Bridge = std::min(HEARTS_Bridge, Bridge + HEARTS_Others * std::max(days, 0)); // a new week builds another one
     }
     void Fields(FieldVisitor& v) {
-        v("Free", Free)("Hearts", Hearts)("Bridge", Bridge)("Points", Points)("Magpie", Magpie)("Box", Box);
+        v("Free", Free)("Hearts", Hearts)("Bridge", Bridge)("Points", Points)("Magpie", Magpie)("Box", Box)("Day", Day);
         v("FoundHearts", FoundHearts)("FoundFree", FoundFree)("Exchanged", Exchanged)("Log", Log);
     }
     static TFeast& Of(Player& player) { return player.State<TFeast>(u"SeventhEvening"_s); }
@@ -206,6 +210,7 @@ void AnswersSeventhEvening(GameAnswers& answers) {
         answers, u"SeventhEvening"_s,
         [](Player& player, quint32 end) { player.Send(PACKETID_SC_SeventhEvening_OpenActivityRet, quint8(1), end); },
         EndEvening);
+    Player::EachDay(u"SeventhEvening"_s, [](Player& player, qint32) { TellBridge(player); });
     answers.Enter([](GamePlayer& player) {
         if (TFeast::Of(Player::Of(player)).Box == TBaseActivity::STATUS_CANGET)
             player.Send(PACKETID_SC_SeventhEvening_ChangeStatusRet);

@@ -42,31 +42,6 @@ TDailySignState Describe(Player& player) {
     return state;
 }
 
-// A day without a signature ends the streak. So do its rewards, once all of them are taken.
-void Continue(TSigned& state) {
-    const qint64 today = Today().toJulianDay();
-    if (state.Last != today - 1 || !TableCells(u"SignContinuous"_s).contains(quint32(state.New.size()) + 1)) {
-        state.Streak = 0;
-        state.New.clear();
-    }
-    state.Last = today;
-    ++state.Streak;
-}
-
-void Sign(Player& player, quint32 day) {
-    TSigned& state = TSigned::Of(player);
-    const quint32 today = quint32(Today().day());
-    if (day == 0 || day > today || state.Days.contains(day)) throw Refusal{Refusal::Failed};
-    if (day < today) player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::SIGN_Sign_gold).ToUInt());
-    else {
-        Continue(state);
-        player.Reward(DailyPay(player.Level()));
-    }
-    state.Days += day;
-    ++state.Total;
-    player.Earn(BASEINFOINDEX_Integral, POINTS_Signed);
-}
-
 // The rewards for the total, in their order.
 quint32 TakeReward(Player& player) {
     TSigned& state = TSigned::Of(player);
@@ -110,6 +85,33 @@ void TakeNew(Player& player, quint32 id) {
     state.New += id;
     player.Reward(RewardsOf(row[u"Reward"_s], {}));
     if (player.Character.VipLevel >= row[u"VipCondition"_s].toUInt()) player.Reward(RewardsOf(row[u"VipDouble"_s], {}));
+}
+
+// A day without a signature ends the streak, and what it has brought is his. So do its rewards, once all are taken.
+void Continue(Player& player, TSigned& state) {
+    const qint64 today = Today().toJulianDay();
+    if (state.Last != today - 1 || !TableCells(u"SignContinuous"_s).contains(quint32(state.New.size()) + 1)) {
+        for (const TSignNewReward& reward : NewRewards(player))
+            if (reward.State == TSignNewReward::STATE_CanGet) TakeNew(player, reward.Id);
+        state.Streak = 0;
+        state.New.clear();
+    }
+    state.Last = today;
+    ++state.Streak;
+}
+
+void Sign(Player& player, quint32 day) {
+    TSigned& state = TSigned::Of(player);
+    const quint32 today = quint32(Today().day());
+    if (day == 0 || day > today || state.Days.contains(day)) throw Refusal{Refusal::Failed};
+    if (day < today) player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::SIGN_Sign_gold).ToUInt());
+    else {
+        Continue(player, state);
+        player.Reward(DailyPay(player.Level()));
+    }
+    state.Days += day;
+    ++state.Total;
+    player.Earn(BASEINFOINDEX_Integral, POINTS_Signed);
 }
 } // namespace
 

@@ -13,7 +13,8 @@ using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
 
 namespace {
-constexpr quint8 MODE_Ten = 2, MODE_TenWin = 3;
+constexpr quint8 MODE_Golden = 1, MODE_Ten = 2, MODE_TenWin = 3;
+constexpr int PERCENT_Won = 50, PERCENT_Golden = 75, PERCENT_Sure = 100;
 constexpr quint32 PAY_Gold = 1; // of content/tables/Tavern_PayConfig.txt
 constexpr qsizetype LINES_Log = 20;
 constexpr quint32 SOULTYPE_First = 3, SOULS_PerSoul = 10;
@@ -22,6 +23,20 @@ struct TGamesPacket {
     quint8 Mode = 0;
     QList<TMoraPacket> Games;
     template <class V> void Fields(V& v) { v("Mode", Mode)("Games", As<Counted<quint16>>(Games)); }
+};
+
+// Guests of his choice, whom he has paid for: they wait for him, also after a new login.
+struct TTable {
+    quint8 Mode = 0;
+    QList<quint32> Guests;
+    void Fields(FieldVisitor& v) { v("Mode", Mode)("Guests", Guests); }
+    static TTable& Of(Player& player) { return player.State<TTable>(u"TavernTable"_s); }
+
+    TGamesPacket Games() const {
+        TGamesPacket games{Mode, {}};
+        for (const quint32 guest : Guests) games.Games += {guest, false, 0};
+        return games;
+    }
 };
 
 // The games of before, the oldest first.
@@ -43,11 +58,11 @@ TMoraSoul SoulOf(quint32 guest) {
     return {soul[u"type"].ToUInt(), soul[u"value"].ToUInt()};
 }
 
-// One game against a guest, as often won as lost: souls, or some of the money back.
-TMoraPacket Play(Player& player, quint32 guest, bool wins = false) {
+// One game against a guest: souls, or some of the money back.
+TMoraPacket Play(Player& player, quint32 guest, int percent = PERCENT_Won) {
     const auto row = TableCells(u"Tavern_Warrior"_s)[guest];
     if (row.isEmpty()) throw Refusal{Refusal::Failed};
-    const TMoraPacket game{guest, wins || Random::Below(2) == 1, row[u"ReturnValue"_s].toUInt()};
+    const TMoraPacket game{guest, Random::Below(100) < percent, row[u"ReturnValue"_s].toUInt()};
     if (game.IsMoraWin) player.Earn(SoulIndex(SoulOf(guest).SoulType), SoulOf(guest).SoulCount);
     else player.Earn(BASEINFOINDEX_SilverCoin, game.ReturnMoney);
     Did(player, DEED_Tavern);
@@ -89,14 +104,12 @@ void Write(Player& player, quint8 mode, const TMoraSoul& souls) {
 TGamesPacket Begin(Player& player, const TTavernGameRequest& wanted) {
     const TRoom room(player, wanted.Room);
     room.Pay(player, wanted.Mode);
+    if (wanted.Mode < MODE_Ten) return (TTable::Of(player) = {wanted.Mode, room.Guests}).Games();
     TGamesPacket games{wanted.Mode, {}};
-    if (wanted.Mode < MODE_Ten) {
-        for (const quint32 guest : room.Guests) games.Games += {guest, false, 0};
-        return games;
-    }
     QMap<quint32, quint32> won; // by the kind of soul
     for (qsizetype i = 0; i < 10; ++i) {
-        games.Games += Play(player, room.Guests[i % room.Guests.size()], wanted.Mode == MODE_TenWin);
+        games.Games +=
+            Play(player, room.Guests[i % room.Guests.size()], wanted.Mode == MODE_TenWin ? PERCENT_Sure : PERCENT_Won);
         if (!games.Games.last().IsMoraWin) continue;
         const TMoraSoul soul = SoulOf(games.Games.last().TavernHeroId);
         won[soul.SoulType] += soul.SoulCount;
@@ -104,6 +117,12 @@ TGamesPacket Begin(Player& player, const TTavernGameRequest& wanted) {
     if (won.isEmpty()) Write(player, wanted.Mode, {});
     for (const auto& [kind, count] : won.asKeyValueRange()) Write(player, wanted.Mode, {kind, count});
     return games;
+}
+
+TMoraPacket PlayAtTable(Player& player, quint32 guest) {
+    TTable& table = TTable::Of(player);
+    if (!table.Guests.removeOne(guest)) throw Refusal{Refusal::Failed};
+    return Play(player, guest, table.Mode == MODE_Golden ? PERCENT_Golden : PERCENT_Won);
 }
 
 // All souls of the room's best guest at once.
@@ -115,6 +134,7 @@ TMoraSoul ClearTable(Player& player, const TTavernGameRequest& wanted) {
     souls.SoulCount *= 10;
     player.Earn(SoulIndex(souls.SoulType), souls.SoulCount);
     Write(player, wanted.Mode, souls);
+    Did(player, DEED_Tavern);
     return souls;
 }
 
@@ -157,16 +177,17 @@ TTavernSoulPacket ChangeSouls(Player& player, const TTavernSoulRequest& wanted) 
 } // namespace
 
 void AnswersTavern(GameAnswers& answers) {
-    answers.Answer(PACKETID_CS_Enter_Tavern, [](GamePlayer& player) {
-        Village::Leave(Player::Of(player));
-        player.Send(PACKETID_SC_Enter_Tavern, quint32(0), TGamesPacket());
+    answers.Answer(PACKETID_CS_Enter_Tavern, [](GamePlayer& connection) {
+        Player& player = Player::Of(connection);
+        Village::Leave(player);
+        connection.Send(PACKETID_SC_Enter_Tavern, quint32(0), TTable::Of(player).Games());
     });
     On(answers, Exchange<TNothing, TGameReports>{PACKETID_CS_TavernReportListReq, PACKETID_SC_TavernReportListRet},
        TGameReports::Of);
     On(answers, Exchange<TTavernGameRequest, TGamesPacket>{PACKETID_CS_TavernMoraReq, PACKETID_SC_TavernMoraRet},
        Begin);
     On(answers, Exchange<quint32, TMoraPacket>{PACKETID_CS_TavernNormalMoraReq, PACKETID_SC_TavernNormalMoraRet},
-       [](Player& player, quint32 guest) { return Play(player, guest); });
+       PlayAtTable);
     On(answers,
        Exchange<TTavernGameRequest, TMoraSoul>{PACKETID_CS_TavernOneKeyViolentReq, PACKETID_SC_TavernOneKeyViolentRet},
        ClearTable);

@@ -509,9 +509,10 @@ void AnswersTopTeam(GameAnswers& answers) {
     });
     using D = TTopTeamData;
     answers.Enter([](GamePlayer& connection) { // who is in the hall or in a room then goes home
-        connection.Every(TIME_Step, u"TopTeam"_s, [&connection, open = IsOpenNow()]() mutable {
-            const bool now = IsOpenNow();
-            if (std::exchange(open, now) == now || Player::Of(connection).Level() < LEVEL_Open) return;
+        const auto isOpen = [&connection] { return IsOpenNow() && Player::Of(connection).Level() >= LEVEL_Open; };
+        connection.Every(TIME_Step, u"TopTeam"_s, [=, &connection, open = isOpen()]() mutable {
+            const bool now = isOpen();
+            if (std::exchange(open, now) == now) return;
             if (!now && TTeams::Of(Player::Of(connection)).IsHere())
                 Announce(connection, u"O salão das equipes de elite fechou. Até a próxima!"_s);
             connection.Send(Teams::Open.Answers, now ? D::STATE_Open : D::STATE_Closed);

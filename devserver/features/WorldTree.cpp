@@ -1,4 +1,5 @@
 #include "Logics/WorldTree/TTheWorldTreeLogicData.h"
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/City/WorldTree/WorldTreePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/Ladders.h"
@@ -164,6 +165,12 @@ void Choose(Player& player, quint32 mode) {
     toys.CurChangeModeState = mode;
     toys.CurProgressState = TWorldTreeToys::PROGRESS_Chosen;
 }
+// What a doll is worth: his own, whichever he picks, and that of the tree.
+quint32 Worth(quint32 mode) {
+    constexpr quint32 step = 100;
+    const quint32 rewards = WorldTree_FirstRewards + mode - 1, least = ConfigAt(rewards, 0);
+    return least + step * quint32(Random::Below(int((ConfigAt(rewards, 1) - least) / step) + 1));
+}
 void Advance(TWorldTreeToys& toys, quint32 from, quint32 to) {
     if (toys.CurProgressState != from) throw Refusal{Refusal::Failed};
     toys.CurProgressState = to;
@@ -228,9 +235,9 @@ void AnswersWorldTree(GameAnswers& answers) {
        [](Player& player, quint32 toy) {
            TWorldTreeToys& toys = TTree::Of(player).Toys;
            Advance(toys, TWorldTreeToys::PROGRESS_Started, TWorldTreeToys::PROGRESS_Picked);
-           toys.SystemBid = ConfigAt(WorldTree_FirstRewards + toys.CurChangeModeState - 1, 0);
-           toys.ShieldingVec = {{toy, toy * 100}};
-           return TPicked{toy * 100, toys.SystemBid};
+           toys.SystemBid = Worth(toys.CurChangeModeState);
+           toys.ShieldingVec = {{toy, Worth(toys.CurChangeModeState)}};
+           return TPicked{toys.ShieldingVec[0].Second, toys.SystemBid};
        });
     On(answers,
        Exchange<TNothing, quint32>{PACKETID_C2S_RISK_TOY_Accept_Game_Resul, PACKETID_S2C_RISK_TOY_Accept_Game_Result},

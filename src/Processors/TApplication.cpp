@@ -1,6 +1,7 @@
 #include "Processors/TApplication.h"
 
 #include "Externals/TExternalCore.h"
+#include "Foundation/LoaderQueue/TLoaderProgress.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Foundation/Timing/TTimingCore.h"
@@ -185,7 +186,10 @@ void TApplication::Process() {
 
 void TApplication::Process_Resources() {
     FProcessorResourcesVital->ResourcesProcess();
-    if (!FProcessorResourcesVital->ResourcesReady()) return;
+    if (!FProcessorResourcesVital->ResourcesReady()) {
+        if (SLoaderProgress->Retries()) FOpening->SetText(STRING_LOADING::STRING_Retrying);
+        return;
+    }
     if (FOpening) std::exchange(FOpening, nullptr)->RemoveFromParent();
     if (FProcessorLoading) FProcessorLoading->ResourcesProcess();
     FProcessorGameRoot->ResourcesProcess();

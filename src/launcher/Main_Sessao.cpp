@@ -182,6 +182,7 @@ void Main::JogoGuardadoOnResposta(const Http::Answer& resposta) {
     Guardar(UsuarioGuardado());
     Ocupado(false);
     Estado(u"A sessão guardada terminou. Entre de novo."_s);
+    ConsultarServidor();
 }
 
 void Main::JogoOnResposta(const Http::Answer& resposta) {

@@ -187,6 +187,7 @@ void Main::Falhou(const QString& mensagem) {
     FRecarregando = false;
     Ocupado(false);
     Estado(mensagem, true);
+    ConsultarServidor(); // what it showed was true before the attempt
 }
 
 void Main::TrocarLembrar() {

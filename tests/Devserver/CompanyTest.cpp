@@ -286,6 +286,12 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     ana.Ask(Marry.Asks, TMarryRequest{adds.Keys[0], ring});
     rui->Hear(MarriedInfo.Answers);
     EXPECT_TRUE(FriendsOf(stays).contains(second));
+    World::Here().Named(u"rui"_s).Heros[0].Hero.Level = 77;
+    ana.Ask(PACKETID_CS_Friend_FriendState, TFriendKeys{adds.Keys});
+    const Ref<TPacket> list = ana.Hear(PACKETID_SC_Friend_LoadFriendResult);
+    EXPECT_EQ(list->Read<quint32>(), 0);
+    EXPECT_THAT(list->Read<TFriendEntries>().Entries, testing::Contains(testing::Field(&TFriendEntry::Level, 77)));
+    ana.Hear(PACKETID_SC_Friend_FriendState);
     EXPECT_EQ(duty(), DUTY_Member);
 
     rui.reset();
@@ -453,6 +459,15 @@ TEST_F(CompanyTest, WhoComesInAgainSeesWhatWaitsAndWhatHeWears) {
     const Ref<TPacket> wings = ana.Hear(PACKETID_SC_Wing_CommonRet);
     EXPECT_EQ(wings->Read<quint32>(), 0);
     EXPECT_EQ(wings->Read<quint32>(), 5) << "the look comes unasked";
+}
+
+TEST_F(CompanyTest, WhoGrowsUpIsToldOfTheEliteTeams) {
+    Guest(Servers, u"ana"_s);
+    quint32& level = World::Here().Named(u"ana"_s).Heros[0].Hero.Level;
+    level = 39;
+    Guest ana(Servers, u"ana"_s);
+    level = 41; // at once
+    EXPECT_EQ(ana.Hear<quint32>(Teams::Open.Answers), TTopTeamData::STATE_Open);
 }
 
 TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {

@@ -52,6 +52,23 @@ struct DailyTest : Online {
     }
 };
 
+// Whichever doll he picks, a game pays more silver than the shop has for its price.
+TEST_F(DailyTest, TheWorldTreesDollsAreWorthTheirPrice) {
+    constexpr quint32 mode = 3, last = 8, shop = 10'000;
+    QSet<quint64> paid;
+    for (int day = 0; day < 10; ++day) {
+        const quint64 silver = Ana().Amount(BASEINFOINDEX_SilverCoin);
+        Ask(PACKETID_C2S_RISK_TOY_Select_Game_Model, mode);
+        Ask(PACKETID_C2S_RISK_TOY_Accept_Game_Star);
+        Ask(PACKETID_C2S_RISK_TOY_Select_Game_Toy, last);
+        Ask(PACKETID_C2S_RISK_TOY_Accept_Game_Resul);
+        paid += Ana().Amount(BASEINFOINDEX_SilverCoin) - silver;
+        World::Here().SkipDays(1);
+    }
+    EXPECT_GT(*std::ranges::min_element(paid), shop);
+    EXPECT_GT(paid.size(), 1) << "the last one isn't always the best";
+}
+
 // What he can take so many times a day: then he is refused, and keeps what he has.
 TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
     struct {
@@ -108,6 +125,21 @@ TEST_F(DailyTest, RunsOutAndIsThereAgainTheNextDay) {
         }
 }
 
+TEST_F(DailyTest, ABrokenStreakPaysWhatItHasBrought) {
+    const auto sign = [&] {
+        const quint64 silver = Ana().Amount(BASEINFOINDEX_SilverCoin);
+        Ask(PACKETID_CS_Sign_Commit, quint32(World::Here().Today().day()));
+        return Ana().Amount(BASEINFOINDEX_SilverCoin) - silver;
+    };
+    const quint64 usual = sign();
+    World::Here().SkipDays(1);
+    EXPECT_EQ(sign(), usual);
+    World::Here().SkipDays(2);
+    EXPECT_EQ(sign(), usual + 2 * (500 + 1000)); // VIPs get it twice
+    World::Here().SkipDays(2);
+    EXPECT_EQ(sign(), usual + 2 * 500);
+}
+
 TEST_F(DailyTest, TheGrowthRoadWaitsForTheLevel) {
     constexpr quint32 LightAStar = 10; // from level 20 on
     Ana().Heros[0].Hero.Level = 7;
@@ -149,6 +181,23 @@ TEST_F(DailyTest, TheTavernsGamesAreWonByChance) {
         won += Ana().Amount(BASEINFOINDEX_BlueSoul) - before;
     }
     EXPECT_GT(won.size(), 2);
+}
+
+TEST_F(DailyTest, AGuestOfTheTavernPlaysOnceForEachPayment) {
+    const auto play = [&](quint32 guest) {
+        const auto has = [] { return Ana().Amount(BASEINFOINDEX_SilverCoin) + Ana().Amount(BASEINFOINDEX_BlueSoul); };
+        const quint64 before = has();
+        Ask(PACKETID_CS_TavernNormalMoraReq, guest);
+        return has() > before;
+    };
+    EXPECT_FALSE(play(1)) << "for nothing";
+    Ask(PACKETID_CS_TavernMoraReq, TTavernGameRequest{.Mode = 0, .Room = 1});
+    EXPECT_TRUE(play(1));
+    const Value kept = Ana().All();
+    World::Here().Begin();
+    Ana().Remember(kept);
+    EXPECT_FALSE(play(1));
+    EXPECT_TRUE(play(3)) << "who hadn't played yet";
 }
 
 TEST_F(DailyTest, NobodyComesForAContractThatSheHasnt) {

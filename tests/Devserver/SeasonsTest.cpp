@@ -58,33 +58,93 @@ TEST_F(SeasonsTest, AnEventBeginsTheDayAlsoWhenTheServersWereOffOvernight) {
         Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Box = day});
         return !(Ana().All()[u"Items"] == before[u"Items"]);
     };
-    EXPECT_FALSE(signs(3));
+    EXPECT_FALSE(signs(1));
     Ana().Remember(Ana().All());
     World::Here().SkipDays(1);
-    EXPECT_TRUE(signs(3));
+    EXPECT_TRUE(signs(1));
     Ana().Remember(Ana().All());
     World::Here().SkipDays(3);
-    EXPECT_TRUE(signs(6)) << "three days have begun";
+    EXPECT_TRUE(signs(4)) << "three days have begun";
+}
+
+// An event lasts a week: what it gives for seven days can be had.
+TEST_F(SeasonsTest, WhoComesEachDayGetsWhatTheDaysBring) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_ActiveListThird_FebActive;
+    constexpr qint32 allDays = 5;
+    const auto gets = [&](qint32 box) {
+        const quint64 souls = Ana().Amount(BASEINFOINDEX_GoldSoul);
+        Ask(PACKETID_CS_BaseActivity_GetRewardReq, TEventDeed{.Type = type, .Part = 2, .Box = box});
+        return Ana().Amount(BASEINFOINDEX_GoldSoul) > souls;
+    };
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    EXPECT_FALSE(gets(allDays));
+    for (int day = 1; day < 6; ++day) World::Here().SkipDays(1); // without a look at it
+    EXPECT_FALSE(gets(allDays));
+    World::Here().SkipDays(1);
+    EXPECT_TRUE(gets(allDays));
+}
+
+TEST_F(SeasonsTest, FreeBalloonsFinishTheBridgeInAWeekSinceTheOthersBuildToo) {
+    World::Here().SkipWeek();
+    const auto takes = [&] {
+        const quint32 had = Ana().Items.Count(14100004);
+        Ask(SeventhEveningTake.Asks);
+        return Ana().Items.Count(14100004) > had;
+    };
+    for (int day = 1; day <= 7; day += 2) { // also for whoever misses a day
+        for (int i = 0; i < 3; ++i) Ask(SeventhEveningBuy.Asks, 1);
+        EXPECT_EQ(takes(), day == 7) << day;
+        if (day < 7) World::Here().SkipDays(2);
+    }
 }
 
 TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
     using namespace CONST_SHORTCUTS;
-    const auto handsIn = [&](TEventDeed deed) {
-        constexpr quint32 prize = 14100001;
-        const quint32 had = Ana().Items.Count(prize);
-        deed.Box = 1;
+    constexpr qint32 come = 1, play = 2, spend = 3;
+    const auto handsIn = [&](TEventDeed deed, qint32 task) {
+        const auto has = [] { return std::pair(Ana().All()[u"Items"], Ana().All()[u"HeroSouls"]); };
+        const auto had = has();
+        deed.Box = task;
         Ask(PACKETID_CS_BaseActivity_GetRewardReq, deed);
-        return Ana().Items.Count(prize) > had;
+        return !(has() == had);
     };
+    const auto beginAnew = [] { Ana().Remember(Ana().All()); }; // the servers
     const TEventDeed november{.Type = TYPE_ActiveListThird_NovActive, .Part = 4},
         february{.Type = TYPE_ActiveListThird_FebActive, .Activity = 2, .Part = 1};
     World::Here().SkipWeek();
-    for (const TEventDeed& event : {november, february}) ServerEvents::Here().SetOpen(event.Type, true);
-    for (int day = 0; day < 2; ++day) {
-        EXPECT_TRUE(handsIn(november));
-        EXPECT_FALSE(handsIn(february));
-        Ana().Remember(Ana().All()); // the servers begin anew
+    const TEventDeed game{.Type = TYPE_ActiveListThird_JuneActive, .Activity = 1, .Count = TEventDeed::COUNT_All};
+    for (const TEventDeed& event : {november, february, game}) ServerEvents::Here().SetOpen(event.Type, true);
+    for (int day = 0; day < 3; ++day) {
+        Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, february);
+        beginAnew();
+        EXPECT_TRUE(handsIn(november, come));
+        beginAnew();
+        for (const TEventDeed& event : {february, november}) EXPECT_FALSE(handsIn(event, come));
+        for (const qint32 task : {play, spend}) EXPECT_FALSE(handsIn(november, task)) << "not yet today";
+        Ana().Pay(BASEINFOINDEX_Gold, 500);
+        Ask(PACKETID_CS_AllActivity_Req, game);
+        beginAnew();
+        for (const qint32 task : {play, spend}) EXPECT_TRUE(handsIn(february, task));
         World::Here().SkipDays(1);
+    }
+}
+
+TEST_F(SeasonsTest, WhatWaitsInAnEventIsGivenAtItsEnd) {
+    constexpr struct {
+        quint32 Event, Gift, Quantity;
+    } cases[] = {{CONST_SHORTCUTS::TYPE_NewActiveList_CapsuleToys, 14100102, 5},   // for 50 of gold
+                 {CONST_SHORTCUTS::TYPE_NewActiveList_VipTreasure, 14100121, 10}}; // after two others
+    for (const auto& [type, gift, quantity] : cases) {
+        World::Here().SkipWeek();
+        ServerEvents::Here().SetOpen(type, true);
+        Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, TEventDeed{.Type = type});
+        Ana().Spent += 60;
+        const quint32 had = Ana().Items.Count(gift);
+        for (int week = 0; week < 2; ++week) {
+            World::Here().SkipWeek();
+            EXPECT_EQ(Ana().Items.Count(gift), had + quantity) << type;
+        }
     }
 }
 
@@ -115,6 +175,14 @@ TEST_F(SeasonsTest, WhoWinsTheWeekIsCalledSoForTheNextOne) {
     World::Here().SkipWeek();
     Answers.Greet(*std::exchange(Ana().Connection, nullptr)); // she comes in again
     EXPECT_EQ(Ana().Character.TitleId, 0);
+}
+
+TEST_F(SeasonsTest, TheWelcomeFeastsPetStaysForAWeek) {
+    for (int day = 0; day < 9; ++day) {
+        Answers.Greet(*std::exchange(Ana().Connection, nullptr)); // she comes in
+        EXPECT_EQ(Ana().Character.LittlePetId, day < 7 ? 401 : 0) << day;
+        World::Here().SkipDays(1);
+    }
 }
 
 TEST_F(SeasonsTest, TheWarOfTheServersPaysAtTheEndOfTheSeasonAndBeginsAnew) {

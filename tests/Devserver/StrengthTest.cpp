@@ -4,6 +4,7 @@
 #include "Processors/Game/Lobby/Growth/Magic/MagicPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaMystic/NijiaMysticPackets.h"
 #include "Processors/Game/Lobby/Growth/NijiaStar/NijiaStarPackets.h"
+#include "Processors/Game/Lobby/Growth/Practice/PracticePackets.h"
 #include "Processors/Game/Lobby/Growth/Wuxing/WuxingPackets.h"
 #include "Processors/Game/Lobby/Heroes/Heros/HerosPackets.h"
 #include "Processors/Game/Lobby/Heroes/NinjaHostel/NinjaHostelPackets.h"
@@ -171,6 +172,23 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
             << feature;
         EXPECT_TRUE(Ana().FightingPower() > power || attribute > BASEATTRIBUTEINDEX_BeginAnger) << feature;
     }
+}
+
+TEST_F(StrengthTest, TheLatestStepOfATeamSaysWhatItsBondsAreWorth) { // the third is missing, the fourth is reached
+    const double together = Value(1, BASEATTRIBUTEINDEX_PhysicalAttack);
+    Ask(PACKETID_CS_TacticalDeployment_ChangePositionReq, TChangePosition{12100002, 0});
+    EXPECT_NEAR(together - Value(1, BASEATTRIBUTEINDEX_PhysicalAttack), 20 * 1.4, 1);
+}
+
+TEST_F(StrengthTest, NobodyLosesPotentialByInheritingLess) {
+    constexpr quint32 MAIN = 11100002, OTHER = 12100001;
+    Ana().Hero(MAIN)->Hero.PotentialLv = 50;
+    const auto pass = [&](quint32 from, quint32 to) {
+        Ask(PACKETID_CS_NinJaPractice_Inherit_Rep, TPotentialInheritRequest{from, to});
+        return std::pair(Ana().Hero(MAIN)->Hero.PotentialLv, Ana().Hero(OTHER)->Hero.PotentialLv);
+    };
+    EXPECT_EQ(pass(OTHER, MAIN), std::pair(50u, 0u));
+    EXPECT_EQ(pass(MAIN, OTHER), std::pair(0u, 50u));
 }
 
 TEST_F(StrengthTest, WhoIsRebornHasATalentAndAnotherOneCounts) {

@@ -94,6 +94,9 @@ TEST_F(MallTest, AResultGoesToWhoeverBought) {
     Goods(1, 20, 10, 15, 1);
     Goods(2, 20, 10, 15, 1)->Name = u"Flor"_s;
     Goods(3, 0, 0, 0, 0)->Model = 1;
+    constexpr qint32 tea = 14100006;
+    Article(tea);
+    Goods(4, 20, 10, 15, 1)->Itemid = tea;
     SetGold(177);
     const auto mall = Open<TProcessorMall>(u"-Mall"_s);
     const auto purchase = Neighbour<TProcessorGoodsPurchase>();
@@ -122,6 +125,10 @@ TEST_F(MallTest, AResultGoesToWhoeverBought) {
     EXPECT_TRUE(Missed.contains(u"TProcessorDailySign"_s)) << "it was paid with points";
     EXPECT_EQ(reply(2, 9), QStringList({u"second 9"_s, u"!Error Code: 9"_s}));
     EXPECT_EQ(reply(2, 0), QStringList{done});
+    purchase->BuyMilitaryOrders();
+    Module = purchase;
+    Click(u"BTN_Confirm"_s);
+    EXPECT_EQ(reply(4, 0), QStringList({u"~O chá está na mochila. Use-o para recuperar Vitalidade!"_s, done}));
     TheServer.Answer(*mall, PACKETID_SC_Mall_Buy, 9u); // a refusal may leave out what it is about
     EXPECT_EQ(TakeTold(), u"!Error Code: 9"_s);
 }

@@ -43,6 +43,7 @@ TEST_F(RamenAndHelperTest, AnAnswerIsRewarded) {
     TheServer.Answer(*window, PACKETID_SC_KestorHelper_Progress_Ret, 0, 2u, 0u);
     EXPECT_FALSE(glows);
     EXPECT_FALSE(Part("MC_SecretQAndA/BTN_Answer_0").Visible());
+    EXPECT_EQ(Text("MC_SecretQAndA/TF_Question"), u"Não há perguntas agora. A próxima vem no nível 3."_s);
     window->Mount();
     EXPECT_TRUE(Part("MC_RecommendFunction").Visible());
 }

@@ -11,6 +11,7 @@
 #include "Platform/Device.h"
 #include "Processors/Game/TProcessorGameRoot.h"
 #include "Processors/Loading/TProcessorLoading.h"
+#include "Resources/Strings/STRING_LOADING.h"
 #include "Rows.h"
 #include "devserver/WebServer.h"
 
@@ -106,6 +107,14 @@ TEST_F(TApplicationTest, StartsWithoutPicturesHoweverOftenItAskedForThem) {
         return GameShows() || !Failures.isEmpty();
     }));
     EXPECT_EQ(Failures, QStringList());
+}
+
+TEST_F(TApplicationTest, SaysWhyNothingIsToBeSeenYet) {
+    Start({{u"cdnRoot"_s, u"http://127.0.0.1:1/"_s}}); // nobody is there
+    EXPECT_TRUE(WaitUntil([&] {
+        Frames();
+        return Find<TextField>()->Text() == STRING_LOADING::STRING_Retrying;
+    }));
 }
 
 TEST_F(TApplicationTest, OnlyAFloodOfPacketsIsSpreadOverFrames) {

@@ -419,7 +419,11 @@ TEST_F(TProcessorChatPicturesTest, ItemsAndExpressionsTravelWithTheLine) {
 
 TEST_F(TProcessorChatTest, TheLoudChannelAsksFirst) {
     Chat().SetChatChannel(CHANNEL_TYPE_Typhon);
+    SLogicsCore->Character()->ChatForbidden = true;
     Write(u"ALÔ"_s);
+    EXPECT_FALSE(Question()) << "about something that he can't have";
+    SLogicsCore->Character()->ChatForbidden = false;
+    Write({});
     EXPECT_TRUE(TheServer.Silent());
     Question()->SetIsSelected(true); // never again
     Agree();

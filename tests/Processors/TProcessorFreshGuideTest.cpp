@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Pictures.h"
+#include "Processors/Game/Common/TTopWindow.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
 #include "Resources/Constants/CONST_QUEST.h"
@@ -78,7 +79,8 @@ TEST_F(TProcessorFreshGuideTest, TheFirstSteps) {
     EXPECT_EQ(Step(), 1u);
     EXPECT_EQ(Layer(), -1);
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 1);
-    Click(u"Btn_Start"_s);
+    const TTopWindow keys(TheStage());
+    TheStage().KeyDown(13); // Enter
     EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 0);
     Frame();
     EXPECT_EQ(Step(), 2u); // its event has begun the next step, too
@@ -107,6 +109,10 @@ TEST_F(TProcessorFreshGuideTest, AFeatureIsExplainedOnce) {
     QString flags = NoFlags;
     flags[12] = u'1';
     EXPECT_EQ(Saved(), u"70500009#"_s + flags);
+    SLogicsCore->Character()->MainQuestComplete.Add(Create<TQuest>(QUESTID_Chief));
+    Happens(2302);
+    EXPECT_EQ(Layer(), -1) << "he knows where his quests are";
+    SLogicsCore->Character()->MainQuestComplete.Delete(QUESTID_Chief);
     Happens(2302);
     EXPECT_EQ(Layer(), 1); // back to the story
     Happens(2300);

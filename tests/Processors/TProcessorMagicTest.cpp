@@ -36,6 +36,7 @@ struct TProcessorMagicTest : Lobby {
         energies.Magics.Add({101});
         energies.Magics.Add({201, 30});
         TheServer.Answer(*Window, PACKETID_SC_Magic_InitEnergyRet, energies);
+        EXPECT_TRUE(Glows[TYPE_Activity_Moutain]); // as soon as the level opens it
         TheServer.Take(PACKETID_CS_Magic_InitStageReq);
         TheServer.Answer(*Window, PACKETID_SC_Magic_InitStageRet, 100003u);
         EXPECT_TRUE(Window->ShortcutOpens(nullptr));

@@ -95,6 +95,14 @@ TEST_F(TProcessorMarriedTest, TheHourOfThePartyIsTold) {
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Married_SettimeReq), 2);
     TheServer.Answer(*window, PACKETID_SC_Married_SettimeRet, 0);
     EXPECT_EQ(TakeTold(), u"~Festa marcada: hoje, das 20:00 às 20:30!"_s);
+
+    window->Mount(); // again
+    TMarriedInfo booked = Info(1, RING, 1, 2);
+    booked.SelectedTime = {1, -2};
+    TheServer.Answer(*window, PACKETID_SC_Married_InfoRet, booked);
+    Click("MC_Divorce/BTN_Time");
+    EXPECT_EQ(Text("MC_Check/MC_Time_0/TF_State"), u"Reservado"_s);
+    EXPECT_EQ(Text("MC_Check/MC_Time_1/TF_State"), u"A sua festa"_s);
 }
 
 TEST_F(TProcessorMarriedTest, TimeGoesOnFromWhatTheWorldTreeSays) {

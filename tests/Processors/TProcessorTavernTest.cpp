@@ -98,8 +98,9 @@ TEST_F(TProcessorTavernTest, PlaysAgainstOneGuestAtATime) {
 
     Tavern->Unmount(); // the game goes on later, without a word to the server
     Tavern->Mount();
-    EXPECT_TRUE(TheServer.Silent());
     EXPECT_TRUE(Part(u"mc_moraBox"_s).Visible());
+    Click(u"mc_moraBox/MC_Guests/MC_Card_0/Btn_Choose"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "this guest has played";
     Click(u"mc_moraBox/Btn_Back"_s);
     EXPECT_TRUE(Part(u"mc_generalBox"_s).Visible());
 }

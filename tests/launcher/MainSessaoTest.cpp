@@ -238,6 +238,10 @@ TEST_F(MainSessaoTest, MostraComoEstaOServidor) {
     Settings::Current().Site = u"https://127.0.0.1:1/"_s;
     Iniciar();
     EXPECT_TRUE(Espera(u"sem conexão"_s));
+    Settings::Current().Site = Site->Address(); // it has come back
+    resposta = casos[0].Resposta;
+    Entrar(u"ana"_s, u"errada"_s);
+    EXPECT_TRUE(Espera(casos[0].Texto));
 }
 
 TEST_F(MainSessaoTest, LevaAoCadastroNoNavegador) {

@@ -5,5 +5,6 @@
 namespace STRING_KESTORHELPER {
 inline constexpr Text FORMAT_GetSiliver = u"Você ganhou %0 de prata! ";
 inline constexpr Text FORMAT_GetGift = u"Você ganhou %0 de ouro de presente! ";
-inline constexpr Text STRING_NoQuestion = u"Não há perguntas agora. Volte no próximo nível.";
+inline constexpr Text FORMAT_NextQuestion = u"Não há perguntas agora. A próxima vem no nível %1.";
+inline constexpr Text STRING_NoQuestion = u"Você já respondeu a todas as perguntas.";
 } // namespace STRING_KESTORHELPER

@@ -18,7 +18,7 @@ inline constexpr Text STRING_NoRing = u"Falta o anel. A loja tem os mais bonitos
 inline constexpr Text STRING_Today = u"Hoje", STRING_Tomorrow = u"Amanhã";
 inline constexpr Text FORMAT_Time = u"%1, das %2 às %3";
 inline constexpr Text FORMAT_Party = u"Festa marcada: %1!";
-inline constexpr Text STRING_TimeTaken = u"Reservado";
+inline constexpr Text STRING_TimeTaken = u"Reservado", STRING_TimeOwn = u"A sua festa";
 inline constexpr Text FORMAT_Divorce =
     u"Desfazer o nó com %1 custa %2 de prata. O anel e o encanto do casal se perdem. Continuar?";
 } // namespace STRING_MARRIED

@@ -16,6 +16,7 @@ inline constexpr Text FORMAT_Now = u"Agora: %1";
 inline constexpr Text FORMAT_Next = u"Próximo nível: %1";
 inline constexpr Text STRING_Highest = u"Este laço não fica mais forte.";
 inline constexpr Text FORMAT_Opens = u"Cresce a partir do seu nível %1.";
+inline constexpr Text STRING_RedSoul = u"Alma Ninja Vermelha"; // as the tavern calls it
 inline constexpr Text FORMAT_Have = u"%1: você tem %2";
 inline constexpr Text FORMAT_Price = u"Custa %1";
 inline constexpr Text FORMAT_Gain = u"+%1 EXP";

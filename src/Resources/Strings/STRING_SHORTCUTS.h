@@ -93,7 +93,7 @@ inline constexpr Text STRING_Listed = u"Na sua lista"; // in its place
 // What the pointer finds on the panels of the player and of the map.
 inline constexpr Text HINT_FightingPower = u"Poder de combate";
 inline constexpr Text HINT_Recharge = u"Recarregar Ouro";
-inline constexpr Text HINT_MilitaryOrders = u"Comprar Vitalidade";
+inline constexpr Text HINT_MilitaryOrders = u"Comprar chá, que devolve Vitalidade";
 inline constexpr Text HINT_Vitality = u"Vitalidade, para varrer fases";
 inline constexpr Text HINT_MilitaryOrdersBuff = u"Vitalidade extra";
 inline constexpr Text HINT_Exp = u"Experiência até o próximo nível";

@@ -70,7 +70,11 @@ public:
     bool CanCollect() override;
 
     void Parts(TEventParts& parts) override {
-        parts.Draw(Inventories).Called(TAB_Boss).Free(APValue).Costs(AddAPCost, PlayTenPrice).Gives(KillCount, Score);
+        parts.Draw(Inventories)
+            .Called(TAB_Boss)
+            .Free(APValue)
+            .Costs(AddAPCost, PlayTenPrice)
+            .Gives(KillCount, Score, RankPoint);
         parts.Gifts(BoxList).For(UNIT_Times, KillCount);
         parts.Gifts(SpecialReward).For(UNIT_Points, RankPoint);
         parts.Gifts(GiftList).Counted().Called(TAB_Offer);

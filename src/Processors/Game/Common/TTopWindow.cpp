@@ -4,6 +4,7 @@
 #include "Processors/Game/Battle/TBattleEndWindow.h"
 #include "Processors/Game/Lobby/Common/Scenes/TWalkableScene.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
+#include "Processors/Game/Lobby/Shell/FreshGuide/TWindowFreshGuide.h"
 #include "Processors/Game/Windows/TUIWindow.h"
 #include "Resources/Constants/CONST_KEYCODE.h"
 
@@ -61,6 +62,9 @@ bool IsClose(const DisplayNode& button) {
 DisplayNode* Answering(Stage& stage, const DisplayContainer& part, bool enter) {
     if (const auto* end = dynamic_cast<const TBattleEndWindow*>(&part); end && Reached(stage, end->LeaveButton()))
         return end->LeaveButton();
+    if (const auto* welcome = dynamic_cast<const TWindowWelcome*>(&part);
+        enter && welcome && Reached(stage, welcome->StartButton()))
+        return welcome->StartButton();
     if (DisplayNode* answer = AnswerOf(part, enter); Reached(stage, answer)) return answer;
     for (const auto& child : part.Children() | std::views::reverse) {
         if (!child->Shows()) continue;

@@ -3,7 +3,7 @@
 #include "Platform/Display/Stage.h"
 
 // Hands Enter and Escape to what lies on top, as a click on its button: to a question's OK and Cancel, to a window's X,
-// to the way out of a battle that is over.
+// to the way out of a battle that is over, to the start that greets a new player.
 // What has none of these stays, as do fights, talks and whole scenes. The field that is typed into comes first, and who
 // types where there is none (a question may have come over it) means no question by his Enter.
 class TTopWindow : public Owner {

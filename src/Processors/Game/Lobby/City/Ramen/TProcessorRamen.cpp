@@ -235,7 +235,7 @@ void TProcessorRamen::UpdateGain() {
     FGainItems->UpdateUI(chest ? RowItems::Make(chest->RewardsVect) : TInventories());
     FGainButton.SetEnabled(Data().SelfRamenRewardCount > 0);
 }
-void TProcessorRamen::ButtonOnGain() { SNetworkCore->PacketSend(PACKETID_CS_Ramen_GiveNoodleReq); }
+void TProcessorRamen::ButtonOnGain() { SNetworkCore->PacketSendOnce(PACKETID_CS_Ramen_GiveNoodleReq); }
 
 void TProcessorRamen::ButtonOnSendVisited() {
     SNetworkCore->PacketSendOnce(PACKETID_CS_Ramen_SendMaterialReq,

@@ -29,11 +29,15 @@ Ptr<TNinjiaQuestions> QuestionByLevel(quint32 level) {
     return found == rows.end() ? Ptr<TNinjiaQuestions>() : Ptr<TNinjiaQuestions>(*found);
 }
 // The next one after the last answer; a level may have none.
-Ptr<TNinjiaQuestions> NextQuestion() {
+Ptr<TNinjiaQuestions> ComingQuestion() {
     const quint32 answered = SLogicsCore->KestorHelperData()->AnswerLevel;
     Ptr<TNinjiaQuestions> next;
     for (TNinjiaQuestions* row : AllRows<TNinjiaQuestions>())
         if (quint32(row->Level) > answered && (!next || row->Level < next->Level)) next = row;
+    return next;
+}
+Ptr<TNinjiaQuestions> NextQuestion() { // that he can answer
+    const auto next = ComingQuestion();
     return next && quint32(next->Level) <= SLogicsCore->Character()->GetMainLevel() ? next : nullptr;
 }
 } // namespace
@@ -117,9 +121,11 @@ void TProcessorKestorHelper::UpdateLessons() {
 }
 
 void TProcessorKestorHelper::UpdateQuestion() {
-    const auto row = NextQuestion();
+    const auto row = NextQuestion(), coming = ComingQuestion();
     FQuestionLevel = row ? quint32(row->Level) : 0;
-    FQuestion->SetText(row ? row->Questions : QString(STRING_NoQuestion));
+    FQuestion->SetText(row      ? row->Questions
+                       : coming ? FORMAT_NextQuestion.Arg(coming->Level)
+                                : QString(STRING_NoQuestion));
     for (int i = 0; i < CAPACITY_Answers; ++i) {
         FAnswers[i]->SetVisible(bool(row));
         if (row) FAnswers[i].SetCaption(row->Answers.value(i));

@@ -152,5 +152,5 @@ void TProcessorActivityPages::SetOwn(quint32 activity, const QString& text) {
 }
 
 void TProcessorActivityPages::OnReceiveAwards(quint32 atom) {
-    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Activity_ReceiveAwardsReq, atom);
+    SNetworkCore->PacketSendOnce(CONST_NETWORK::PACKETID_CS_Activity_ReceiveAwardsReq, atom);
 }

@@ -166,5 +166,5 @@ bool TProcessorGiftBag::OnGiftBagClick(quint32 type) {
 }
 
 void TProcessorGiftBag::OnGetGiftBagAward(quint32 atom) {
-    if (atom) SNetworkCore->PacketSend(PACKETID_CS_Activity_ReceiveAwardsReq, atom);
+    if (atom) SNetworkCore->PacketSendOnce(PACKETID_CS_Activity_ReceiveAwardsReq, atom);
 }

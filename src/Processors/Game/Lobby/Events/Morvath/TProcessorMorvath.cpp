@@ -86,7 +86,7 @@ void TProcessorMorvath::CheckAwardStatus() {
 void TProcessorMorvath::PerformPacket_SC_LoadInfoRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
     ReadFields(packet.Data(), TMorvathAlone{&Practice()});
-    UpdateUI();
+    CheckAwardStatus(); // what waited last week has been given
 }
 
 void TProcessorMorvath::PerformPacket_SC_OpenActivityRet(TPacket& packet) {

@@ -125,6 +125,7 @@ void TProcessorMagic::EnergiesCame(const TMagicEnergies& energies) {
     Data().Magics = energies.Magics;
     Data().SilverPracticeCount = energies.SilverPracticeCount;
     Data().IsCanDown = true;
+    ProcessorOnCheckIconStatus(POSITION_Activity, TYPE_Activity_Moutain, Data().CheckStatus());
     UpdatePanels();
     SNetworkCore->PacketSend(Magic::InitStage.Asks);
 }

@@ -5,10 +5,11 @@
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Heroes/NinjaRelation/NinjaRelationPackets.h"
 #include "Resources/Strings/STRING_COMMON.h"
+#include "Resources/Strings/STRING_NINJARELATION.h"
 
 namespace {
 constexpr Text Names[] = {STRING_COMMON::ITEMNAME_BlueSoul, STRING_COMMON::ITEMNAME_PurpleSoul,
-                          STRING_COMMON::ITEMNAME_GoldenSoul, STRING_COMMON::ITEMNAME_OrangeSoul,
+                          STRING_COMMON::ITEMNAME_GoldenSoul, STRING_NINJARELATION::STRING_RedSoul,
                           STRING_COMMON::ITEMNAME_Gold};
 static_assert(std::size(Names) == std::size(NinjaRelationGifts));
 constexpr quint32 Several[] = {10, 50};

@@ -139,15 +139,19 @@ void TProcessorTavern::EnterTavern() {
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_Tavern;
 }
 
-void TProcessorTavern::ReadMoras(ByteBuffer& data) { TUnstreamizerTavern().Unstreamize(data, FMoras); }
+void TProcessorTavern::ReadMoras(ByteBuffer& data) {
+    TUnstreamizerTavern().Unstreamize(data, FMoras);
+    FWords.clear();
+}
 
 void TProcessorTavern::UpdateGuests() {
     QList<THeroCard> all, playing;
     for (const TTavernWarrior* guest : AllRows<TTavernWarrior>()) {
         if (const auto room = Room(); !room || !room->WineLvs.contains(guest->Grade)) continue;
         all += CardOf(*guest, FORMAT_Price.Arg(guest->RecruitSoul));
-        all.last().Button = STRING_Invite;
-        if (IsKnown(all.last().Hero)) all.last().Words = STRING_Known;
+        const bool known = IsKnown(all.last().Hero);
+        all.last().Button = known ? STRING_ViewGuest : STRING_Invite;
+        if (known) all.last().Words = STRING_Known;
     }
     for (const TMora* mora : FMoras) {
         const auto guest = FindRow<TTavernWarrior>(mora->TavernHeroId);
@@ -155,7 +159,7 @@ void TProcessorTavern::UpdateGuests() {
         playing += CardOf(*guest, FORMAT_Prize.Arg(guest->Awardsouls.Value));
         playing.last().Button = STRING_Play;
         playing.last().Words = FWords.value(mora->TavernHeroId);
-        playing.last().Enabled = playing.last().Words.isEmpty();
+        playing.last().Enabled = !FWords.contains(mora->TavernHeroId);
     }
     FHeroList->SetCards(all);
     FMora->SetCards(playing);
@@ -200,7 +204,6 @@ Ptr<TTavernPayConfig> TProcessorTavern::PriceOf(int mode) const {
 }
 
 void TProcessorTavern::EnterMora() {
-    FWords.clear();
     FRecruit->Close(); // it would lie above the game
     UpdateGuests();
     FMoraBox->SetVisible(true);

@@ -85,6 +85,7 @@ private:
     void ButtonSendOnClick();
     void EditorOnKeyDown();
     void SendChatMessage();
+    bool MaySpeak();
     void ChatMessageSend();
     bool PerformCommand(THyperString& message);
     void ExpressionOnClick(quint32 expression);

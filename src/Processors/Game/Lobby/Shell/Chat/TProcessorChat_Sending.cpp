@@ -26,9 +26,10 @@ void TProcessorChat::EditorOnKeyDown() {
     if (!FEditor->IsEmpty()) SendChatMessage();
 }
 
-// The loud channel costs gold: the player is asked, until he has had enough of it.
+// The loud channel costs gold: who may use it now is asked, until he has had enough of it.
 void TProcessorChat::SendChatMessage() {
     if (FCurSendChannelID != CHANNEL_TYPE_Typhon) return ChatMessageSend();
+    if (!MaySpeak()) return;
     UICore()->UIStage()->SetFocus(nullptr); // the next Enter answers
     FTyphonConfirmation->Ask(0, FTyphonCostStr, [this] {
         ChatMessageSend();
@@ -36,27 +37,32 @@ void TProcessorChat::SendChatMessage() {
     });
 }
 
-void TProcessorChat::ChatMessageSend() {
-    const auto message = FEditor->HyperString();
-    if (message->Count() == 0) return;
-    if (SParametersCore->IsDebug() && PerformCommand(*message)) return FEditor->Clear();
-
+// If not, he is told why.
+bool TProcessorChat::MaySpeak() {
+    const auto refuse = [this](const QString& why) { return SystemTextOuput(why), false; };
     const TCharacter& character = *SLogicsCore->Character();
-    if (character.ChatForbidden) return SystemTextOuput(STRING_Error_06);
+    if (character.ChatForbidden) return refuse(STRING_Error_06);
     const bool whispers = FCurSendChannelID == CHANNEL_TYPE_Whisper;
     const bool limited =
         whispers || FCurSendChannelID == CHANNEL_TYPE_World || FCurSendChannelID == CHANNEL_TYPE_Typhon;
     const auto row = FindRow<TChannelChet>(FCurSendChannelID);
     const quint32 limit = limited && row ? quint32(row->LevelAnalog) : 0;
     if (limited && character.GetMainLevel() <= limit)
-        return SystemTextOuput(FORMAT_ChannelWorldLimit.Arg(limit + 1, FChannelMenu->GetCurChannelName()));
+        return refuse(FORMAT_ChannelWorldLimit.Arg(limit + 1, FChannelMenu->GetCurChannelName()));
     if (whispers && SLogicsCore->Friends()->IsBlocked(FChatWhisperID0, FChatWhisperID1))
-        return SystemTextOuput(FORMAT_Blocked.Arg(FChatWhisperName));
-    if (FChannelMenu->IsCooling()) return SystemTextOuput(STRING_Error_02);
+        return refuse(FORMAT_Blocked.Arg(FChatWhisperName));
+    return !FChannelMenu->IsCooling() || refuse(STRING_Error_02);
+}
+
+void TProcessorChat::ChatMessageSend() {
+    const auto message = FEditor->HyperString();
+    if (message->Count() == 0) return;
+    if (SParametersCore->IsDebug() && PerformCommand(*message)) return FEditor->Clear();
+    if (!MaySpeak()) return;
     FChannelMenu->StartCooling();
 
-    TChatMessageRequest request{quint8(FCurSendChannelID), 0, 0, character.NickName, {}};
-    if (whispers) {
+    TChatMessageRequest request{quint8(FCurSendChannelID), 0, 0, SLogicsCore->Character()->NickName, {}};
+    if (FCurSendChannelID == CHANNEL_TYPE_Whisper) {
         if (FChatWhisperID0 == 0 && FChatWhisperID1 == 0) return SystemTextOuput(STRING_Error_03);
         request.Target0 = FChatWhisperID0;
         request.Target1 = FChatWhisperID1;

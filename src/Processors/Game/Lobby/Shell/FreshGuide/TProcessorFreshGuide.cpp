@@ -54,14 +54,17 @@ constexpr FixedList<Text, 26> Relations{u"TUIRoleNpc",
                                         u"TProcessorDailyQuest",
                                         u"TProcessorCopyClassroom",
                                         u"TProcessorRamen"};
+constexpr qint32 RELATION_Quests = 3;
 constexpr quint32 HERO_Deployed = 11100101, POSITION_Deployed = 1;
 constexpr qint32 DISTANCE_Button = 10;
 constexpr FixedList<quint32, 2> StepsToDress{70500140, 70500171}; // they point to the first thing in his bag
 constexpr quint32 STEPID_Deploy = 70500083, STEPID_Invite = 70500172, HERO_Invited = 12100001;
 
 // Before he was told.
-bool HasDone(quint32 step) {
+bool HasDone(quint32 step, const TNewGuide& row) {
     TCharacter& player = *SLogicsCore->Character();
+    if (row.RelationModule == RELATION_Quests && player.MainQuestComplete.GetQuestByIdentifier(QUESTID_Chief))
+        return true; // he has long found his quests
     if (StepsToDress.Contains(step)) return player.Equipments().Count() == 0;
     if (step == STEPID_Invite) return bool(player.Heros.GetHeroByIdentifier(HERO_Invited));
     return step == STEPID_Deploy &&
@@ -234,7 +237,8 @@ void TProcessorFreshGuide::EnterStep() {
     if (!step) return;
     const int button = IDNeedReposition.IndexOf(FCurrentFreshSetep);
     if (button >= 0) PointTo(*step, POSITION_Function, IDNeedRepositionLocation[button]);
-    const bool points = !HasDone(FCurrentFreshSetep) && Point(*step) && step->ArrowPosition != TCoordinate();
+    const bool points =
+        !HasDone(FCurrentFreshSetep, *step->Row) && Point(*step) && step->ArrowPosition != TCoordinate();
     ShowLayer(points ? step->Row->RelationLayer : -1);
     Perform(step->Row->SpecialHandleID);
 }

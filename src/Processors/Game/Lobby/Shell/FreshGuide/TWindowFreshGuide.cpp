@@ -63,7 +63,7 @@ void TWindowWelcome::Construct(TUIComponent* parent) {
 
 void TWindowWelcome::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Welcome"_s)->SetText(STRING_FRESHGUIDE::FORMAT_Welcome.Arg(SLogicsCore->Character()->NickName));
-    skin.Button<&TWindowWelcome::ButtonOnStart>(u"Btn_Start"_s);
+    skin.Button<&TWindowWelcome::ButtonOnStart>(u"Btn_Start"_s, FStart);
 }
 
 void TWindowWelcome::ButtonOnStart() {

@@ -28,10 +28,13 @@ private:
 class TWindowWelcome : public TWindowFreshGuide {
 public:
     void Construct(TUIComponent* parent);
+    DisplayNode* StartButton() const { return FStart.Get(); }
 
 protected:
     void SkinDispatch(const Skin& skin) override;
 
 private:
     void ButtonOnStart();
+
+    TUIButton FStart;
 };

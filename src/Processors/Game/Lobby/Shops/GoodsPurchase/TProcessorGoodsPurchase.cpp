@@ -17,6 +17,7 @@ using namespace CONST_MALL;
 
 namespace {
 constexpr Text STRING_NotSold = u"A loja não vende este item.";
+constexpr Text STRING_TeaInBag = u"O chá está na mochila. Use-o para recuperar Vitalidade!";
 constexpr qint32 CurrentFrame_New = 1, CurrentFrame_Hot = 2;
 constexpr quint32 ITEM_MilitaryOrders = 14100006;
 QString Total(qint32 price, qint32 count) { return QString::number(qint64(price) * count); }
@@ -85,7 +86,11 @@ void TProcessorGoodsPurchase::MountPerform(ByteBuffer& arguments) {
     BuyMilitaryOrders();
 }
 
-void TProcessorGoodsPurchase::BuyMilitaryOrders() { UseMallBuy(ITEM_MilitaryOrders, 1); }
+void TProcessorGoodsPurchase::BuyMilitaryOrders() {
+    UseMallBuy(ITEM_MilitaryOrders, 1, [this](qint32 result) {
+        if (result == 0) EffectGenerateText(STRING_TeaInBag);
+    });
+}
 
 void TProcessorGoodsPurchase::UpdateData(TInventorySample& sample) { Show(sample, 1, nullptr); }
 

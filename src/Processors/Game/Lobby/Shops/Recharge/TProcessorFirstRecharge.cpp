@@ -143,8 +143,8 @@ void TProcessorFirstRecharge::ShowPage(int page) {
 void TProcessorFirstRecharge::GetRewardOnClick() {
     if (!FActivityAtom) return;
     if (FActivityAtom->ActiveStatus <= 0) return EffectGenerateText(STRING_RECHARGE::STRING_Recharge);
-    SNetworkCore->PacketSend(CONST_NETWORK::PACKETID_CS_Activity_ReceiveAwardsReq,
-                             quint32(FActivityAtom->Identifier()));
+    SNetworkCore->PacketSendOnce(CONST_NETWORK::PACKETID_CS_Activity_ReceiveAwardsReq,
+                                 quint32(FActivityAtom->Identifier()));
 }
 
 void TProcessorFirstRecharge::RechargeOnClick() { SExternalCore->NavigateToRecharge(); }

@@ -352,6 +352,7 @@ void TProcessorFriend::PacketPerform_LoadFriendResult(TPacket& packet) {
     Friends().Clear();
     for (const TFriendEntry& entry : packet.Read<TFriendEntries>().Entries) Friends().Add(Made(entry));
     UpdateList();
+    UpdateRecommended();
 }
 
 void TProcessorFriend::PacketPerform_LoadRecommendFriendResult(TPacket& packet) {

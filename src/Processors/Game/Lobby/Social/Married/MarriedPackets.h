@@ -23,7 +23,7 @@ struct TMarriedInfo : THome {
     qint32 Status = 0;            // 1: married. Else a ring says that somebody has proposed
     TFriendKey User1, User2;      // who has proposed, and to whom
     qint32 Pick = 0, BuyLand = 0; // roses picked at friends' today; plots bought
-    QList<qint32> SelectedTime;   // the wedding times that are taken
+    QList<qint32> SelectedTime;   // the wedding times that are taken; the couple's own below 0
     qint32 Receive = 0;           // 0: the reward of the couples' ranking waits
     qint32 Races[2]{};
     template <class V> void Fields(V& v) {

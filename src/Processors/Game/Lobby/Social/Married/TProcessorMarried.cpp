@@ -152,9 +152,10 @@ void TProcessorMarried::ShowCouple() {
 void TProcessorMarried::ShowTimes() {
     const QList<qint32> taken = SHomelandModel->SelfHome->SelectedTime;
     FTimes->Show(AllRows<TWeddingTime>(), [=, this](const TUIList::Row& row, qsizetype, const TWeddingTime* time) {
-        const bool free = !taken.contains(time->Identifier());
+        const qint32 number = qint32(time->Identifier());
+        const bool own = taken.contains(-number), free = !own && !taken.contains(number);
         row.Show(u"TF_Time"_s, HoursOf(*time));
-        row.Show(u"TF_State"_s, free ? QString() : QString(STRING_TimeTaken));
+        row.Show(u"TF_State"_s, free ? QString() : QString(own ? STRING_TimeOwn : STRING_TimeTaken));
         row.Button(u"BTN_Choose"_s, free, [=, this] { Settime(*time); });
     });
 }
