@@ -35,7 +35,9 @@ TGlobalBattleRanking Ranking(Player& player) {
     TGlobalBattleRanking ranking{.SelfScore = quint32(state.Score)};
     for (const TRivalPlayer& rival : RivalPlayers(player))
         ranking.Ranks.append({0, rival.Name, rival.Server, 1750 - 25 * rival.Identifier});
-    if (state.Applied) ranking.Ranks.append({0, player.Character.NickName, u"Servidor 1"_s, quint32(state.Score)});
+    for (auto& [account, each] : World::Here().Players())
+        if (const TLadder& ladder = TLadder::Of(each); ladder.Applied)
+            ranking.Ranks.append({0, each.Character.NickName, u"Servidor 1"_s, quint32(ladder.Score)});
     std::ranges::stable_sort(ranking.Ranks, std::greater(), &TGlobalBattleRank::Score);
     for (quint32 i = 0; i < ranking.Ranks.size(); ++i) {
         ranking.Ranks[i].Rank = i + 1;
@@ -68,12 +70,12 @@ void AnswersGlobalBattle(GameAnswers& answers) {
         ++state.Fights;
         const auto rivals = RivalPlayers(player); // somebody with about the same score
         const auto& rival = rivals[std::clamp((1750 - state.Score) / 25 - 1 + state.Fights % 3, 0, 39)];
-        const TFought fought = FightRival(player, rival);
+        const TFought fought = FightRival(player, rival, {{1, Medal(), MEDALS_Won}});
         state.Score = std::max(0, state.Score + (fought.Won ? SCORE_Won : -SCORE_Lost));
         state.Wins += fought.Won;
         state.Reports.prepend({Now(), fought.Won, fought.ReportID});
         state.Reports.resize(std::min<qsizetype>(state.Reports.size(), 20));
-        player.Give(Medal(), fought.Won ? MEDALS_Won : MEDALS_Lost);
+        if (!fought.Won) player.Give(Medal(), MEDALS_Lost);
         return state.Score;
     });
     On(answers, GlobalBattleRank, [](Player& player) { return Ranking(player); });
@@ -81,7 +83,7 @@ void AnswersGlobalBattle(GameAnswers& answers) {
         const TGlobalBattleRanking ranking = Ranking(player);
         if (ranking.IsReward != TGlobalBattle::REWARD_Waits) throw Refusal{Refusal::NoMoreToday};
         TLadder::Of(player).Rewarded = qint32(Today().toJulianDay());
-        player.Give(Medal(), std::max(20u, 110 - 2 * ranking.SelfRank));
+        player.Give(Medal(), quint32(std::max(20, 110 - 2 * qint32(ranking.SelfRank))));
         player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, 5000);
     });
     On(answers, GlobalBattleBuy, [](Player& player, const TPointMallBuy& purchase) {

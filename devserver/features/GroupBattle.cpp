@@ -58,8 +58,12 @@ struct TLeagueRoom {
 struct TPlays {
     qint16 Left = PLAYS_Day;
     quint32 Honor = 0;
+    QHash<quint32, quint8> Authorized; // to take his shadow along, by the lower half of the number
+    quint8 GuildAuthorized = 0;
     void NewDay() { Left = PLAYS_Day; }
-    void Fields(FieldVisitor& v) { v("Left", Left)("Honor", Honor); }
+    void Fields(FieldVisitor& v) {
+        v("Left", Left)("Honor", Honor)("Authorized", Authorized)("GuildAuthorized", GuildAuthorized);
+    }
     static TPlays& Of(Player& player) { return player.State<TPlays>(u"GroupBattlePlays"_s); }
 };
 
@@ -68,19 +72,18 @@ public:
     explicit TLeague(Player& player) : FPlayer(&player) {}
 
     League::TInformation Information;
-    QHash<quint32, quint8> Authorized; // by the lower half of the number, like the next one
-    QHash<quint32, quint32> InvitedUntil;
-    quint8 GuildAuthorized = 0;
+    QHash<quint32, quint32> InvitedUntil; // by the lower half of the number
 
     League::TFriends Friends() const {
-        League::TFriends friends{{}, 3, GuildAuthorized};
+        const TPlays& plays = TPlays::Of(*FPlayer);
+        League::TFriends friends{{}, 3, plays.GuildAuthorized};
         for (const TInviteShadow& each : Rooms::Invitable(*FPlayer, {})) {
             TShadowPlayer shadow;
             static_cast<TFriendKey&>(shadow) = each;
             shadow.Name = each.Name;
             shadow.Level = each.Level;
             shadow.FightPower = each.FightPower;
-            shadow.AuthorizeStatus = Authorized.value(each.Identifier1);
+            shadow.AuthorizeStatus = plays.Authorized.value(each.Identifier1);
             friends.Friends.Add(shadow);
         }
         return friends;
@@ -503,11 +506,11 @@ void AnswersGroupBattle(GameAnswers& answers) {
     On(answers, League::AuthorizeUser, [](Player& player, const League::TAuthorization& request) {
         int number = 0;
         if (!Rooms::IsCompanion(request, number)) throw Refusal{Refusal::Failed};
-        TLeague::Of(player).Authorized[request.Identifier1] = request.Status;
+        TPlays::Of(player).Authorized[request.Identifier1] = request.Status;
         return request;
     });
     On(answers, League::AuthorizeGuild,
-       [](Player& player, quint8 status) { return TLeague::Of(player).GuildAuthorized = status; });
+       [](Player& player, quint8 status) { return TPlays::Of(player).GuildAuthorized = status; });
     On(answers, League::Shadows, [](Player& player) {
         TInviteShadows players;
         const auto& seats = TLeague::Of(player).Room().Seats;

@@ -3,6 +3,7 @@
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
+#include "devserver/World.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -104,6 +105,10 @@ TMasterRoadTemple Temple(Player& player) {
     for (const TRivalPlayer& rival : RivalPlayers(player).first(SERVED - 1))
         temple.Players += {rival.Name, rival.ServerID, rival.Level,
                            rival.Hero, rival.Power,    Mottoes[size_t(temple.Players.size()) % std::size(Mottoes)]};
+    for (auto& [account, other] : World::Here().Players()) // those who play here, and have something to say
+        if (const QString words = TRoad::Of(other).Manifesto; &other != &player && !words.isEmpty())
+            temple.Players += {other.Character.NickName, 1,    other.Level(), other.Heros[0].Hero.Identifier,
+                               other.FightingPower(),    words};
     temple.TempleIndex = qint32(temple.Players.size());
     temple.Manifesto = TRoad::Of(player).Manifesto;
     temple.Players +=

@@ -179,7 +179,7 @@ public:
     }
     void Forget() {
         FOwn.reset();
-        FMatching = false;
+        FMatching = FCallsAll = false;
         ++FPace.Ticket;
     }
     TTeamRoom& Room() {
@@ -268,6 +268,12 @@ public:
         players.removeIf([](const TInviteShadow& each) { return each.Level < LEVEL_Open; });
         return players + Rooms::Invitable(*FPlayer, FOwn->Members);
     }
+    Teams::TInvitations Invitations() {
+        Teams::TInvitations invitations = FInvitations;
+        invitations.Players.Entries = Invitable();
+        return invitations;
+    }
+    quint32 WaitFor(quint32 Teams::TInvitations::*time) { return FInvitations.*time = Now() + TIME_Invite; }
     void Invite(const TFriendKey& key) {
         if (LedRoom().Member(key)) throw Refusal{Refusal::Failed};
         if (Player* const other = World::Here().Numbered(key.Identifier1)) {
@@ -284,9 +290,8 @@ public:
         Rooms::CallOthers(*FPlayer, CONST_TOPTEAM::POST_WorldInvite, u"Venha para a minha equipe!"_s, EVENT_Teams,
                           LedRoom().RoomID);
         for (const auto& [account, other] : World::Here().Players()) FOwn->Invited += other.Character.Identifier1;
-        const QList<TInviteShadow> others = Rooms::Invitable(*FPlayer, FOwn->Members);
-        if (int number = 0; Rooms::IsCompanion(others.value(0), number))
-            FPace.Next(*FPlayer, Rooms::TimeToCome(*FPlayer), [this, number] { Come(number); });
+        FCallsAll = true;
+        Continue();
     }
 
     static TTeams& Of(Player& player);
@@ -357,6 +362,7 @@ private:
         Continue();
     }
     void Come(int companion) {
+        FCallsAll = false;
         if (!FOwn || FOwn->Members.size() >= TRoomPlayers::CAPACITY) return;
         FOwn->Add(Rooms::Companion(*FPlayer, companion));
         TellRoom();
@@ -387,6 +393,9 @@ private:
             if (FOwn->Password.isEmpty() && FOwn->Members.size() < TRoomPlayers::CAPACITY && Rooms::IsAlone(*FPlayer) &&
                 Rooms::IsCompanion(others.value(0), number))
                 return Come(number);
+            if (FCallsAll && FOwn->Members.size() < TRoomPlayers::CAPACITY &&
+                Rooms::IsCompanion(others.value(0), number))
+                return FPace.Next(*FPlayer, Rooms::TimeToCome(*FPlayer), [this, number] { Come(number); });
             if (FOwn->Members.size() == TRoomPlayers::CAPACITY && Rooms::PlayersIn({FOwn->Members.last()}).isEmpty() &&
                 !std::exchange(FHasAsked, true))
                 FPlayer->Send(Teams::ApplyCaptain.Answers, 0u, Rooms::KeyOf(*FOwn->Members.last()));
@@ -408,7 +417,9 @@ private:
     Player* FPlayer;
     std::shared_ptr<TTeamRoom> FOwn; // the one that the player is in, perhaps with others
     bool FMatching = false, FHasAsked = false, FHasCalled = false, FInHall = false;
+    bool FCallsAll = false; // until somebody has come, also if a player comes first
     int FPatience = 0;
+    Teams::TInvitations FInvitations; // until when he has to wait for the next ones
     Rooms::TPace FPace;
 };
 
@@ -557,19 +568,15 @@ void AnswersTopTeam(GameAnswers& answers) {
     On(answers, Teams::Embattle,
        [](Player& player, const Teams::TExchange& places) { return TTeams::Of(player).Exchange(places); });
 
-    On(answers, Teams::InviteList, [](Player& player) {
-        Teams::TInvitations invitations;
-        invitations.Players.Entries = TTeams::Of(player).Invitable();
-        return invitations;
-    });
+    On(answers, Teams::InviteList, [](Player& player) { return TTeams::Of(player).Invitations(); });
     On(answers, Teams::Invite, [](Player& player, const TFriendKey& key) { TTeams::Of(player).Invite(key); });
     On(answers, Teams::RapidInvite, [](Player& player, const TFriendKey& key) {
         TTeams::Of(player).Invite(key);
-        return Now() + TIME_Invite;
+        return TTeams::Of(player).WaitFor(&Teams::TInvitations::RapidInviteTime);
     });
     On(answers, Teams::WorldInvite, [](Player& player) {
         TTeams::Of(player).InviteAll();
-        return Now() + TIME_Invite;
+        return TTeams::Of(player).WaitFor(&Teams::TInvitations::WorldInviteTime);
     });
 
     On(answers, Teams::Points, [](Player& player) { return TPlays::Of(player).Scores.TotalNinjaPoint; });

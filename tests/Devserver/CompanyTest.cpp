@@ -11,11 +11,13 @@
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
+#include "Processors/Game/Lobby/Ladders/GlobalBattle/GlobalBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
 #include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
+#include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
 #include "Resources/Constants/CONST_CHAT.h"
 #include "Resources/Constants/CONST_MENTORSHIP.h"
@@ -734,6 +736,14 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     EXPECT_EQ(std::pair(ArenaPlace(her), ArenaPlace(him)), std::pair(last, last - 1));
     rui.Ask(CrossRanks.Asks, 1);
     rui.HearOf(first.RoleName, CrossRanks.Answers);
+    ana.Ask(GlobalBattleApply.Asks);
+    ana.Hear(GlobalBattleApply.Answers);
+    rui.Ask(GlobalBattleRank.Asks);
+    rui.HearOf(first.RoleName, GlobalBattleRank.Answers);
+    ana.Ask(MasterRoadCommon.Asks, TMasterRoadRequest{.Type = REQ_TYPE_EDIT_INFO, .Words = u"Calma."_s});
+    ana.Hear(MasterRoadCommon.Answers);
+    rui.Ask(MasterRoadTemple.Asks);
+    rui.HearOf(u"Calma."_s, MasterRoadTemple.Answers);
 
     for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
         player->Heros[0].Hero.Level = 20; // with friends of another kind

@@ -10,17 +10,20 @@
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
+#include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "Processors/Game/Lobby/Trials/Alien/AlienPackets.h"
+#include "Processors/Game/Lobby/Trials/ChallengeCamp/ChallengeCampPackets.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
+#include "devserver/Guilds.h"
 #include "devserver/Recharge.h"
 #include "devserver/TableCells.h"
 #include "devserver/scenes/Crowd.h"
@@ -241,6 +244,70 @@ TEST_F(DailyTest, WhoCantTrainYetGetsOtherTasks) {
     EXPECT_TRUE(earns(23));
 }
 
+TEST_F(DailyTest, ASweptCampGivesWhatItHasAndCountsForItsQuest) {
+    constexpr quint32 CAVE = 15130001, QUEST = 16100027, DROP = 14100101;
+    Ana().Progress.Accepted += QUEST;
+    const quint32 before = Ana().Items.Count(DROP);
+    Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, CAVE);
+    EXPECT_GT(Ana().Items.Count(DROP), before);
+    EXPECT_TRUE(Ana().Progress.IsDone(QUEST));
+}
+
+TEST_F(DailyTest, WhatWasWonInTheCampWaitsOvernight) {
+    const auto silver = [] { return Ana().Amount(BASEINFOINDEX_SilverCoin); };
+    BringFriends();
+    Ana().Heros[0].Hero.Level = 120;
+    for (const char* round : {"won the day before", "fought anew"}) {
+        const quint64 before = silver();
+        Ask(ChallengeCampFight.Asks, 1u);
+        if (round == "won the day before"_L1) World::Here().SkipDays(1);
+        Ask(ChallengeCampReward.Asks, 1u);
+        EXPECT_EQ(silver(), before + 3000) << round;
+        Ask(ChallengeCampReward.Asks, 1u);
+        EXPECT_EQ(silver(), before + 3000) << round;
+    }
+}
+
+TEST_F(DailyTest, WhoIsStrandedInTheMazeGoesOnWithTheStepsOfTheNextDay) {
+    const auto steps = [] {
+        return Ana().All()[u"States"_s][u"LostShenQi"_s][u"Content"_s][u"XingDongDianShu"_s].ToUInt();
+    };
+    quint32 x = 0;
+    const auto walk = [&](quint32 left) {
+        for (int i = 0; steps() > left && i < 100; ++i) {
+            Ask(Maze::Move.Asks, TMazeCell{x = 1 - x, 0});
+            Ask(Maze::Deal.Asks, quint32(CHOICE_Take));
+        }
+        Ask(Maze::Info.Asks);
+    };
+    Random::Seed(1);
+    Ask(Maze::Start.Asks);
+    const quint32 first = steps();
+    for (const quint32 atMidnight : {3, 0}) {
+        walk(atMidnight);
+        ASSERT_EQ(steps(), atMidnight);
+        World::Here().SkipDays(1);
+        walk(0);
+        EXPECT_EQ(steps(), first) << atMidnight;
+        walk(0);
+        EXPECT_EQ(steps(), 0) << "once a day";
+    }
+}
+
+TEST_F(DailyTest, TheGuildThatWinsTheWarHasAPrizeInItsDepotOnceADay) {
+    Ask(PACKETID_CS_Organization_QuitGuildReq);
+    Ask(PACKETID_CS_Organization_CreateGulidReq, u"Alta"_s);
+    const quint32 guild = TGuildMember::Of(Ana()).Guild;
+    const auto& entries = Guilds()[guild].Depot.Entries;
+    for (const quint32 day : {1, 2}) {
+        EXPECT_FALSE(PrizeInDepot(guild, Now()).isEmpty());
+        EXPECT_TRUE(PrizeInDepot(guild, Now() + 1).isEmpty());
+        ASSERT_EQ(entries.size(), 2);
+        EXPECT_EQ(entries[0].Quantity, 5 * day);
+        World::Here().SkipDays(1);
+    }
+}
+
 TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {
     constexpr quint32 WAR = CONST_ORGANIZATION::TYPE_ORGACTIVITY_BRINDELBATTLE;
     Schedule::Of(Ana()).End(Ana(), WAR);
@@ -315,8 +382,11 @@ TEST_F(DailyTest, ASweepEndsWithTheVitality) {
     Ana().Set(BASEINFOINDEX_MilitaryOrders, 17); // enough for three
     Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
     Ana().Set(BASEINFOINDEX_MilitaryOrders, 7);
+    constexpr quint32 ORE = 14100101;
+    const quint32 before = Ana().Items.Count(ORE);
     Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_MilitaryOrders), 2);
+    EXPECT_EQ(Ana().Items.Count(ORE), before + 2) << "as from its two groups";
     const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
     Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
     Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);

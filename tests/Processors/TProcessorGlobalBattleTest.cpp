@@ -1,8 +1,10 @@
 #include "Processors/Game/Lobby/Ladders/GlobalBattle/TProcessorGlobalBattle.h"
 
 #include "Lobby.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Strings/STRING_GLOBALBATTLE.h"
+#include "Resources/Strings/STRING_LADDERS.h"
 
 using namespace CONST_NETWORK;
 
@@ -41,6 +43,19 @@ TEST_F(TProcessorGlobalBattleTest, BothAnswersBeginTheMatchAndTheScoreGoesOn) {
     Agree();
     TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Fight, 8);
     EXPECT_EQ(Battles, 2);
+}
+
+TEST_F(TProcessorGlobalBattleTest, ShowsHisPlaceAlsoBeforeTheRankingIsOpened) {
+    for (const quint32 asked : {PACKETID_CS_GlobalBattle_Info, PACKETID_CS_GlobalBattle_Rank}) TheServer.Take(asked);
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Rank, 0, TGlobalBattleRanking{.SelfRank = 7, .SelfScore = 1030});
+    EXPECT_EQ(Text("MC_BasicInfo/TF_CurrentRank"), u"7"_s);
+
+    Click("MC_BasicInfo/MC_NinjaRank");
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Rank, 0, TGlobalBattleRanking{.SelfRank = 7});
+    Follow<TProcessorLadderRank>();
+    SLobbyNews->Day.Tell();
+    TheServer.Answer(*Plate, PACKETID_SC_GlobalBattle_Rank, 0, TGlobalBattleRanking{.SelfRank = 3});
+    EXPECT_EQ(Text("TF_OwnRank"), STRING_LADDERS::FORMAT_OwnRank.Arg(3)) << "also while the ranking is open";
 }
 
 TEST_F(TProcessorGlobalBattleTest, ShowsTheLastFights) {

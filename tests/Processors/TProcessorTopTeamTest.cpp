@@ -93,6 +93,12 @@ TEST_F(TProcessorTopTeamTest, RefusedSearchFreesTheControls) {
     EXPECT_EQ(TheServer.Take<Teams::TExchange>(Teams::Embattle.Asks).First, 2u);
     Click("MC_BasicInfo/MC_Exit");
     TheServer.Take(Teams::LeaveRoom.Asks);
+
+    Answer(Teams::Match, 0u);
+    Plate->Unmount();
+    Plate->Mount();
+    Run();
+    EXPECT_FALSE(Part("MC_BasicInfo/MC_Mask").Visible()) << "in another room nobody searches yet";
 }
 
 TEST_F(TProcessorTopTeamTest, StartsByItself) {

@@ -23,6 +23,7 @@ TGlobalBattle& TProcessorGlobalBattle::Battle() { return *SLogicsCore->GlobalBat
 void TProcessorGlobalBattle::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetLooks(RESOURCESID_Swf_GlobalBattle, u"MC_GlobalBattleUI"_s);
+    FChampions = Create<TProcessorLadderRank>(this, parameters);
     FRank = Create<TProcessorLadderRank>(this, parameters);
     FMall = Create<TProcessorPointMall>(this, parameters);
     FQuestions.Hear(GlobalBattleInfo, [this](const TGlobalBattleInfo& info) { ShowInfo(info); });
@@ -60,12 +61,14 @@ void TProcessorGlobalBattle::MountPerform(ByteBuffer& arguments) {
 
 void TProcessorGlobalBattle::AskServer() {
     FQuestions.Ask(GlobalBattleInfo, {}, [this](const TGlobalBattleInfo& info) { ShowInfo(info); });
+    FQuestions.Ask(GlobalBattleRank, {}, [this](const TGlobalBattleRanking& ranking) { RankingCame(ranking); });
 }
 
 void TProcessorGlobalBattle::Unmount() {
     TProcessorLobbyPlate::Unmount();
     FAskWatch.Hide();
     FRank->Unmount();
+    FChampions->Unmount();
     FMall->Unmount();
 }
 
@@ -91,7 +94,10 @@ void TProcessorGlobalBattle::ShowScore() {
 void TProcessorGlobalBattle::ButtonOnApply() {
     FQuestions
         .Ask(GlobalBattleApply, {},
-             [this] { EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_02)); })
+             [this] {
+                 EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_02));
+                 AskServer(); // he has a place by now
+             })
         .Rests(FApply);
 }
 
@@ -118,15 +124,20 @@ void TProcessorGlobalBattle::Fought(qint32 score) {
 
 void TProcessorGlobalBattle::ButtonOnRank() {
     FQuestions.Ask(GlobalBattleRank, {}, [this](const TGlobalBattleRanking& ranking) {
-        TGlobalBattle& battle = Battle();
-        battle.GlobalBattleRanks = battle.GlobalBattleRanksCopy = ranking.Ranks;
-        battle.SelfRank = ranking.SelfRank;
-        battle.SelfScore = ranking.SelfScore;
-        battle.IsReward = ranking.IsReward;
-        FScoreKnown = true;
-        ShowScore();
+        RankingCame(ranking);
         if (Visible()) ShowRanking();
     });
+}
+
+void TProcessorGlobalBattle::RankingCame(const TGlobalBattleRanking& ranking) {
+    TGlobalBattle& battle = Battle();
+    battle.GlobalBattleRanks = battle.GlobalBattleRanksCopy = ranking.Ranks;
+    battle.SelfRank = ranking.SelfRank;
+    battle.SelfScore = ranking.SelfScore;
+    battle.IsReward = ranking.IsReward;
+    FScoreKnown = true;
+    ShowScore();
+    if (FRank->Visible()) ShowRanking(); // a reward waits each day
 }
 
 void TProcessorGlobalBattle::ShowRanking() {
@@ -148,7 +159,7 @@ void TProcessorGlobalBattle::ButtonOnHeros() {
     TLadderRanking champions{.Title = TITLE_Champions, .Value = STRING_Season};
     for (const TGlobalBattleUser& user : Battle().GlobalBattleUsers.Users)
         champions.Places += {qint32(champions.Places.size() + 1), user.Username, user.ServerName, user.Season};
-    FRank->Open(champions);
+    FChampions->Open(champions);
 }
 
 void TProcessorGlobalBattle::ButtonOnMall() {

@@ -23,6 +23,7 @@ protected:
 private:
     static TGlobalBattle& Battle();
     void ShowInfo(const TGlobalBattleInfo& info);
+    void RankingCame(const TGlobalBattleRanking& ranking);
     void ShowRanking();
     void ShowScore();
     void Fight();
@@ -36,7 +37,7 @@ private:
     void ButtonOnClose();
 
     bool FScoreKnown = false; // the server has told the player's score
-    Ref<TProcessorLadderRank> FRank;
+    Ref<TProcessorLadderRank> FRank, FChampions;
     Ref<TProcessorPointMall> FMall;
     Ref<TUIHero> FHero;
     Ref<TUIFightReports> FReports;

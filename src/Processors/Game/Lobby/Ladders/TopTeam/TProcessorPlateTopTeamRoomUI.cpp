@@ -88,6 +88,7 @@ void TProcessorPlateTopTeamRoomUI::SkinDispatch(const Skin& skin) {
 
 void TProcessorPlateTopTeamRoomUI::MountPerform(ByteBuffer& arguments) {
     Data().MatchStatus = 0;
+    FMC_Mask->SetVisible(false); // he may have been put out during the last fight
     TProcessorRoomPlate::MountPerform(arguments);
 }
 
