@@ -277,6 +277,23 @@ TEST_F(WalkableScenesTest, AnAnswerOfTheWarBelongsToItsCommand) {
     EXPECT_EQ(heard, QStringList{u"queue 1"_s});
 }
 
+TEST_F(WalkableScenesTest, NamesCanBeReadInAFullCamp) {
+    const auto war = Enter<TProcessorOrganizationalWar>(u"-OrganizationalWar"_s, 0u);
+    QList<TWarRole> enemies(12);
+    for (quint32 i = 0; i < 12; ++i) {
+        enemies[i].Identifier1 = 10 + i;
+        enemies[i].GuildId = 99;
+    }
+    TheServer.Answer(*war, PACKETID_SC_OrganizationWar_AddNewRoleRet, enemies);
+    const TRolesUI& roles = war->LayerCanMove()->RolesUI();
+    ASSERT_EQ(roles.Count(), 12);
+    for (qint32 i = 0; i < 12; ++i)
+        for (qint32 other = 0; other < i; ++other) {
+            const auto a = roles.GetRoleByIndex(i), b = roles.GetRoleByIndex(other);
+            EXPECT_TRUE(std::abs(a->MapX() - b->MapX()) > 35 || std::abs(a->MapY() - b->MapY()) > 9);
+        }
+}
+
 TEST_F(WalkableScenesTest, WhoWaitsWhenTheWarEndsIsToldThatItIsOver) {
     using namespace CONST_ORGANIZATIONALWAR;
     const auto war = Enter<TProcessorOrganizationalWar>(u"-OrganizationalWar"_s, 0u);
