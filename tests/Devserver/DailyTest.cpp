@@ -18,6 +18,7 @@
 #include "Processors/Game/Lobby/Trials/Alien/AlienPackets.h"
 #include "Processors/Game/Lobby/Trials/ChallengeCamp/ChallengeCampPackets.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
+#include "Processors/Game/Lobby/Trials/RebirthRealm/RebirthRealmPackets.h"
 #include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MainScene.h"
@@ -141,6 +142,17 @@ TEST_F(DailyTest, ABrokenStreakPaysWhatItHasBrought) {
     EXPECT_EQ(sign(), usual + 2 * (500 + 1000)); // VIPs get it twice
     World::Here().SkipDays(2);
     EXPECT_EQ(sign(), usual + 2 * 500);
+}
+
+TEST_F(DailyTest, TurnsOfTheWheelThatSheHasWonWaitForHer) {
+    Ask(SevrinBuy.Asks, 1u); // with it her heroes fight alone
+    Ask(Rebirth::AutoFight.Asks, 1u);
+    World::Here().SkipDays(1);
+    const auto turns = [] { return Ana().All()[u"States"][u"RebirthRealm"][u"Content"][u"Day"][u"Turns"].ToInt(); };
+    const int won = turns();
+    Ask(Rebirth::Turn.Asks);
+    EXPECT_GT(won, 0);
+    EXPECT_EQ(turns(), won - 1);
 }
 
 TEST_F(DailyTest, TheGrowthRoadWaitsForTheLevel) {
