@@ -40,7 +40,8 @@ TMatches& TMatches::Of(Player& player) {
     TMatches& state = player.State<TMatches>(u"WorldMatch"_s);
     const qint32 last = qint32(RivalPlayers(player).size()) + 1;
     if (state.Rank < 1 || state.Rank > last) state.Rank = last;
-    if (const qint32 round = std::exchange(state.Played, Round()); round != Round()) state.EndRound(player, round);
+    const qint32 round = std::exchange(state.Played, Round());
+    if (round != 0 && round != Round()) state.EndRound(player, round); // 0: an older save, or he has never been here
     return state;
 }
 
