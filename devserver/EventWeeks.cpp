@@ -24,7 +24,10 @@ struct TWeekDays {
 };
 TWeekDays& DaysHere(Player& player) { return player.State<TWeekDays>(u"EventDays"_s); }
 TWeekGold& GoldBefore(Player& player) { return player.State<TWeekGold>(u"EventWeek"_s); }
-TWeekGold& GoldBeforeToday(Player& player) { return player.State<TWeekGold>(u"EventDay"_s); }
+struct TDayGold : TWeekGold {
+    explicit TDayGold(Player& player) : TWeekGold(GoldBefore(player)) {} // once the week was all that was counted
+};
+TWeekGold& GoldBeforeToday(Player& player) { return player.State<TDayGold>(u"EventDay"_s); }
 TWeekGold GoldSince(const Player& player, const TWeekGold& before) {
     return {player.Recharged - std::min(player.Recharged, before.Bought),
             player.Spent - std::min(player.Spent, before.Spent)};

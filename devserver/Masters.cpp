@@ -31,7 +31,10 @@ struct TMastery {
         Self.TodayArrestCount = Self.TodayRescueCount = Self.TodayGetExp = 0;
         Self.TodayInteractionCount = Self.TodaySOSCount = Self.TodayResistCount = Self.BoughtArrestCount = 0;
     }
-    void Fields(FieldVisitor& v) { v("Self", Self)("Log", Log)("Attacked", Attacked); }
+    void Fields(FieldVisitor& v) {
+        v("Self", Self)("Log", Log)("Attacked", Attacked);
+        v("Bought", Self.BoughtArrestCount); // once it stood only here
+    }
 };
 
 quint32 GainOf(quint32 level, const QString& column) { return TableCells(u"SlaveGainExp"_s)[level][column].toUInt(); }

@@ -1,5 +1,6 @@
 #include "devserver/Player.h"
 
+#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Account/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
@@ -158,6 +159,13 @@ void Bound(THeroPacket& hero, bool main) {
     hero.Mounted = hero.FightPosition > 0;
 }
 
+// Who was reborn once got no talent by it.
+void GiveTalent(THeroPacket& hero) {
+    const auto& talents = TableRows(u"TransmigrationTalent"_s);
+    if (hero.ReincarnationOneOrTwo > 0 && hero.QuillonId == 0)
+        hero.QuillonId = talents[Random::Source().bounded(talents.size())][u"Id"_s].toInt();
+}
+
 // The kings' souls once lay in the bag, where nothing could be done with them.
 void CountSouls(TInventoryRecords& bag, TCharacterPacket& character) {
     bag.Items.removeIf([&](TInventoryRecord record) {
@@ -200,6 +208,7 @@ void Player::Remember(const Value& kept) {
     Bound(Character);
     for (THeroRecordPacket& hero : Heros) {
         Bound(hero.Hero, &hero == &Heros[0]);
+        GiveTalent(hero.Hero);
         for (TWornPacket& worn : hero.Worn) Renew(worn.Piece);
     }
     for (TInventoryRecords* list : {&Items.Items, &Items.Stored, &Items.Extra}) {

@@ -84,6 +84,8 @@ void AnswersLottery(GameAnswers& answers) {
         [](Player& player, quint32 end) {
             player.Send(PACKETID_SC_Lottery_OpenActiveRet, quint8(1), end);
             for (const auto& won : TDrawer::Of(player).Own) player.Send(PACKETID_SC_Lottery_LotteryLogRet, won);
+            TDrawer::Of(player).News.Items.removeIf( // once some named no prize
+                [](const auto& news) { return news.Identify < 1'000u * TYPE_Free; });
         },
         [](Player& player) { TDrawer::Of(player) = TDrawer(player); });
     answers.Answer(PACKETID_CS_Lottery_LoadInfoReq, [](GamePlayer& player) {

@@ -194,6 +194,7 @@ const TMarriedInfo& HomeOf(Player& player) {
     if (marriage.IsMarried() || marriage.IsPending()) {
         home.Host = FriendName(home.User1); // either may have another name by now
         home.Hostess = FriendName(home.User2);
+        if (marriage.PartyAt != 0) home.SelectedTime.last() = -std::abs(home.SelectedTime.last()); // once like others'
         return home;
     }
     TFriendKey suitor;

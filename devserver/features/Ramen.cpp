@@ -20,8 +20,11 @@ struct TShop {
     quint32 Sends = 0; // goods that it got today
     void Fields(FieldVisitor& v) { v("Level", Level)("Experience", Experience)("Sends", Sends); }
     bool Grow() { // by what goods bring; content/tables/Tree.txt. True: it is a level higher
+        Experience += TableCells(u"Tree"_s)[Level][u"Train"_s].toUInt();
+        return Rise();
+    }
+    bool Rise() {
         const auto& rows = TableCells(u"Tree"_s);
-        Experience += rows[Level][u"Train"_s].toUInt();
         if (Experience < rows[Level][u"Exp"_s].toUInt() || !rows.contains(Level + 1)) return false;
         Experience -= rows[Level][u"Exp"_s].toUInt();
         ++Level;
@@ -37,7 +40,13 @@ struct TKitchen {
         for (TShop& shop : Friends) shop.Sends = 0;
     }
     void Fields(FieldVisitor& v) { v("Own", Own)("Friends", Friends)("Rewards", Rewards)("LastSend", LastSend); }
-    static TKitchen& Of(Player& player) { return player.State<TKitchen>(u"Ramen"_s); }
+    static TKitchen& Of(Player& player) {
+        TKitchen& kitchen = player.State<TKitchen>(u"Ramen"_s);
+        while (kitchen.Own.Rise()) ++kitchen.Rewards; // once the levels asked for more
+        for (TShop& shop : kitchen.Friends)
+            while (shop.Rise()) {}
+        return kitchen;
+    }
 };
 
 struct TFriendShop : TRamenFriend {

@@ -14,6 +14,11 @@ constexpr qint32 STEPS_Up[] = {12, 7, 4, 2, 1}; // whom the player can challenge
 
 using TTaken = QHash<qint32, QSet<qint32>>; // gifts by their rows, and of which kinds
 
+qint32 Round(quint32 time = Now()) { // two each month
+    const QDate day = QDateTime::fromSecsSinceEpoch(time).date();
+    return (day.year() * 12 + day.month()) * 2 + (day.day() > 15);
+}
+
 struct TMatches {
     qint32 Rank = 0; // 0: behind all others
     qint32 Wins = 0, Fights = 0, Bought = 0;
@@ -32,16 +37,13 @@ struct TMatches {
     void EndRound(Player& player, qint32 round);
     static TMatches& Of(Player& player);
 };
-qint32 Round() { // two each month
-    const QDate today = Today();
-    return (today.year() * 12 + today.month()) * 2 + (today.day() > 15);
-}
 TMatches& TMatches::Of(Player& player) {
     TMatches& state = player.State<TMatches>(u"WorldMatch"_s);
     const qint32 last = qint32(RivalPlayers(player).size()) + 1;
     if (state.Rank < 1 || state.Rank > last) state.Rank = last;
+    if (state.Played == 0 && !state.Reports.isEmpty()) state.Played = Round(state.Reports[0].When); // once not kept
     const qint32 round = std::exchange(state.Played, Round());
-    if (round != 0 && round != Round()) state.EndRound(player, round); // 0: an older save, or he has never been here
+    if (round != 0 && round != Round()) state.EndRound(player, round); // 0: he has never fought here
     return state;
 }
 

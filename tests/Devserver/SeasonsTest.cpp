@@ -5,8 +5,11 @@
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
 #include "Processors/Game/Lobby/Ladders/WorldMatch/WorldMatchPackets.h"
+#include "Processors/Game/Lobby/Social/Married/MarriedPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
+#include "devserver/EventWeeks.h"
+#include "devserver/Masters.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
 #include "tests/Devserver/Online.h"
@@ -218,6 +221,38 @@ TEST_F(SeasonsTest, AnOlderSaveKeepsItsWarUntilTheSeasonEnds) {
     Ana().Remember(all);
     Ask(PACKETID_CS_CrossServerWar_EliteRecReq);
     EXPECT_TRUE(isIn());
+}
+
+// What is counted for itself by now wasn't yet.
+TEST_F(SeasonsTest, AnOlderSaveKeepsWhatItsDayHasBrought) {
+    const auto recall = [](const QString& feature, const Value& content) {
+        Value all = Ana().All(), states = all[u"States"];
+        const qint64 day = World::Here().Today().toJulianDay();
+        states.Set(feature, Value::Entries{{u"Day"_s, day}, {u"Content"_s, content}});
+        all.Set(u"States"_s, states);
+        Ana().Remember(all);
+    };
+    Ana().Recharged = 5'000;
+    recall(u"EventWeek"_s, Value::Entries{{u"Bought"_s, 4'000}});
+    EXPECT_EQ(GoldOfDay(Ana()).Bought, 1'000);
+
+    recall(u"Slave"_s, Value::Entries{{u"Bought"_s, 2}});
+    CaughtToday(Ana(), u"Slave"_s);
+    EXPECT_EQ(Kept(u"Slave"_s)[u"Self"][u"BoughtArrestCount"].ToInt(), 2);
+
+    const Value home = Value::Entries{{u"Status"_s, 1}, {u"SelectedTime"_s, Value::Items{2, 3}}};
+    recall(u"Married"_s, Value::Entries{{u"Home"_s, home}, {u"PartyAt"_s, World::Here().Now() + 60}});
+    Ask(MarriedInfo.Asks);
+    EXPECT_EQ(Kept(u"Married"_s)[u"Home"][u"SelectedTime"][1].ToInt(), -3) << "their own party";
+
+    const Value fight = Value::Entries{{u"When"_s, World::Here().Now()}};
+    const Value matches = Value::Entries{{u"BestStreak"_s, 3}, {u"Reports"_s, Value::Items{fight}}};
+    for (const int streak : {3, 0}) {
+        recall(u"WorldMatch"_s, matches);
+        Ask(WorldMatchStreakInfo.Asks);
+        EXPECT_EQ(Kept(u"WorldMatch"_s)[u"BestStreak"].ToInt(), streak);
+        World::Here().SkipDays(17); // another round
+    }
 }
 
 TEST_F(SeasonsTest, TheKingsWarIsFoughtToItsEndWhoeverLooks) {

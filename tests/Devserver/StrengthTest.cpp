@@ -203,6 +203,9 @@ TEST_F(StrengthTest, WhoIsRebornHasATalentAndAnotherOneCounts) {
     hero.Hero.TempQuillonId = 4;
     Ask(PACKETID_CS_TransmigrationWashReplace_Req, hero.Hero.Identifier);
     EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_Hit), before + 10);
+    hero.Hero.QuillonId = 0; // as an older version left him
+    Ana().Remember(Ana().All());
+    EXPECT_GT(Ana().Heros[0].Hero.QuillonId, 0);
 }
 
 TEST_F(StrengthTest, TheSoulsOfKingsAreCountedWhereverTheyComeFrom) {
