@@ -32,7 +32,7 @@ struct TRebirths {
         quint32& best = History.Stages[0];
         for (best = FirstOf(1); !Stage(best + 1).isEmpty();) ++best;
     }
-    void NewDay() { Day.Challenges = Day.Group = Day.Passed = Day.Turns = 0; }
+    void NewDay() { Day.Challenges = Day.Group = Day.Passed = 0; } // the turns that he has won wait for him
     void Fields(FieldVisitor& v) { v("Day", Day)("History", History); }
 
     void Enter(quint32 group) {
@@ -44,7 +44,7 @@ struct TRebirths {
         Day.Passed = stage;
         quint32& best = History.Stages[Day.Group - 1];
         best = std::max(best, stage);
-        if (Stage(stage + 1).isEmpty()) Day.Turns = TURNS_First + (Day.Group - 1) / 3;
+        if (Stage(stage + 1).isEmpty()) Day.Turns += TURNS_First + (Day.Group - 1) / 3;
     }
     static TRebirths& Of(Player& player) { return player.State<TRebirths>(u"RebirthRealm"_s); }
 };

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Ladders/WorldMatch/WorldMatchPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Ladders.h"
+#include "devserver/Letters.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -28,6 +29,7 @@ struct TMatches {
         v("Rewarded", Rewarded)("Played", Played)("Taken", Taken)("Reports", Reports);
     }
     qint32 Left() const { return FIGHTS_Day + Bought - Fights; }
+    void EndRound(Player& player, qint32 round);
     static TMatches& Of(Player& player);
 };
 qint32 Round() { // two each month
@@ -38,10 +40,8 @@ TMatches& TMatches::Of(Player& player) {
     TMatches& state = player.State<TMatches>(u"WorldMatch"_s);
     const qint32 last = qint32(RivalPlayers(player).size()) + 1;
     if (state.Rank < 1 || state.Rank > last) state.Rank = last;
-    if (std::exchange(state.Played, Round()) != Round()) {
-        state.Streak = state.BestStreak = 0;
-        state.Taken.clear();
-    }
+    const qint32 round = std::exchange(state.Played, Round());
+    if (round != 0 && round != Round()) state.EndRound(player, round); // 0: an older save, or he has never been here
     return state;
 }
 
@@ -108,10 +108,34 @@ QList<TWorldMatchStreak> Gifts(Player& player) {
     std::ranges::sort(gifts, {}, &TWorldMatchStreak::Identifier);
     return gifts;
 }
+QList<TRewardPacket> InGift(const TWorldMatchGift& gift) {
+    const bool second = gift.Kind == TWorldMatchGift::GIFTS_TOPUP;
+    return RewardsOf(
+        TableCells(u"GlobalArenaStreak"_s)[quint32(gift.Identifier)][second ? u"Rewards1"_s : u"Rewards"_s], {});
+}
+
+// What he has won and not taken comes in a letter.
+void TMatches::EndRound(Player& player, qint32 round) {
+    QList<TRewardPacket> left;
+    if (BestStreak > 0 && Rewarded != round) left = RewardOf(player, Rank);
+    for (const TWorldMatchStreak& gift : Gifts(player)) {
+        if (gift.Reward == TWorldMatchStreak::GIFT_Waits)
+            left += InGift({TWorldMatchGift::GIFTS_NORMAL, gift.Identifier});
+        if (gift.TopReward == TWorldMatchStreak::GIFT_Waits)
+            left += InGift({TWorldMatchGift::GIFTS_TOPUP, gift.Identifier});
+    }
+    if (!left.isEmpty())
+        SendLetter(player, u"Mestre da vila"_s, u"Liga mundial"_s,
+                   u"A rodada acabou. O que você ganhou e ainda não tinha recebido está nesta carta."_s,
+                   MergedRewards(left));
+    Streak = BestStreak = 0;
+    Taken.clear();
+}
 } // namespace
 
 // Whoever wins takes the loser's place.
 void AnswersWorldMatch(GameAnswers& answers) {
+    Player::EachDay(u"WorldMatch"_s, [](Player& player, qint32) { TMatches::Of(player); }); // maybe of a new round
     On(answers, WorldMatchInfo, [](Player& player) {
         const TMatches& state = TMatches::Of(player);
         return TWorldMatchInfo{0, state.Left(), state.Wins, state.Bought, state.Reports};
@@ -175,8 +199,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
         const auto gift = std::ranges::find(gifts, wish.Identifier, &TWorldMatchStreak::Identifier);
         if (gift == gifts.end() || (second ? gift->TopReward : gift->Reward) != TWorldMatchStreak::GIFT_Waits)
             throw Refusal{Refusal::Failed};
-        const auto row = TableCells(u"GlobalArenaStreak"_s)[quint32(wish.Identifier)];
-        player.Reward(RewardsOf(row[second ? u"Rewards1"_s : u"Rewards"_s], {}));
+        player.Reward(InGift(wish));
         TMatches::Of(player).Taken[wish.Identifier] += wish.Kind;
         return wish;
     });

@@ -4,6 +4,7 @@
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
 #include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
+#include "Processors/Game/Lobby/Ladders/WorldMatch/WorldMatchPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
 #include "devserver/ServerEvents.h"
@@ -229,6 +230,29 @@ TEST_F(SeasonsTest, TheKingsWarIsFoughtToItsEndWhoeverLooks) {
     EXPECT_TRUE(Kept(u"Mail"_s)[u"All"].AsList().last()[u"Detail"].ToText().contains(QString::number(has - had)));
     Ask(KingWarTop32.Asks);
     EXPECT_EQ(Ana().Items.Count(medal), has);
+}
+
+TEST_F(SeasonsTest, WhatTheWorldMatchHasBroughtComesAtTheEndOfItsRound) {
+    const auto letters = [] {
+        const auto isOfIt = [](const Value& letter) { return letter[u"Subject"].ToText() == u"Liga mundial"_s; };
+        return std::ranges::count_if(Kept(u"Mail"_s)[u"All"].AsList(), isOfIt);
+    };
+    while (World::Here().Today().day() != 17) World::Here().SkipDays(1);
+    Ana().Heros[0].Hero.AwakeLevel = 1000; // nobody withstands her
+    Ana().WorkOut();
+    for (const bool takes : {false, true}) { // it herself
+        for (quint32 rival = 1040; rival > 1000; --rival)
+            Ask(WorldMatchBattle.Asks, TWorldMatchChallenge{.Identifier1 = rival});
+        ASSERT_GE(Kept(u"WorldMatch"_s)[u"BestStreak"].ToInt(), 3);
+        while (World::Here().Today().day() != (takes ? 12 : 28)) World::Here().SkipDays(1);
+        if (takes) {
+            Ask(WorldMatchReward.Asks);
+            for (const qint32 kind : {TWorldMatchGift::GIFTS_NORMAL, TWorldMatchGift::GIFTS_TOPUP})
+                for (const qint32 gift : {1, 2}) Ask(WorldMatchStreakReward.Asks, TWorldMatchGift{kind, gift});
+        }
+        World::Here().SkipDays(4);
+        EXPECT_EQ(letters(), 1) << takes;
+    }
 }
 
 TEST_F(SeasonsTest, OnlyDaysWithoutHerAreAbsence) {

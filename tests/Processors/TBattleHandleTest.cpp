@@ -127,6 +127,7 @@ TEST_F(TBattleHandleTest, EachEndHasItsWindow) {
         bool Tips;
     };
     const TCase cases[] = {
+        {BattleType_GlobalBattle, 1, {exp, item}, typeid(TBattleWinWindow), false},
         {BattleType_Arena, 1, {exp, item}, typeid(TBattleWinWindow), false},
         {BattleType_Arena, 1, {exp}, typeid(TBattleResultWindow), false},
         {BattleType_GlobalBoss, 1, {exp}, typeid(TBattleWinWindow), false},
@@ -134,6 +135,7 @@ TEST_F(TBattleHandleTest, EachEndHasItsWindow) {
         {BattleType_Tower, 0, {}, typeid(TBattleLostWindow), true},
         {BattleType_OrganizationWar, 0, {}, typeid(TBattleLostWindow), false},
     };
+    Screen->SetGlobalBattleScore(30);
     for (const TCase& one : cases) {
         Begin(one.Type, one.Outcome, one.Rewards);
         EXPECT_TRUE(Playing());
@@ -141,6 +143,10 @@ TEST_F(TBattleHandleTest, EachEndHasItsWindow) {
         ASSERT_TRUE(Closing()) << one.Type;
         EXPECT_FALSE(Playing());
         EXPECT_TRUE(typeid(*Closing()) == one.Window) << one.Type;
+        if (one.Window != typeid(TBattleLostWindow)) {
+            const QString gain = dynamic_cast<TextField&>(Part(u"tf_exp"_s)).Text();
+            EXPECT_EQ(gain == u"Pontos+30"_s, one.Type == BattleType_GlobalBattle) << one.Type;
+        }
         if (one.Window != typeid(TBattleWinWindow)) {
             EXPECT_EQ(Part(u"MC_UpgradeAbility_0"_s).Visible(), one.Tips) << one.Type;
             EXPECT_FALSE(Part(u"MC_UpgradeAbility_1"_s).Visible()); // from a level on

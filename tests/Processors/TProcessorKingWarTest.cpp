@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Rows.h"
@@ -117,5 +118,7 @@ TEST_F(TProcessorKingWarTest, TheLast32StayOpenForBetsAndDeployments) {
     Tell(war);
     Click("MC_Place_33/MC_Back"); // he has bet on him
     EXPECT_TRUE(TheServer.Silent());
+    SLobbyNews->Day.Tell(); // and brings the next round
+    TheServer.Take(PACKETID_CS_KingWar_Top32_Req);
 }
 } // namespace

@@ -178,10 +178,9 @@ void TBattleHandle::ShowClosingWindow() {
     FButtonSpeed->SetVisible(false);
     FBattleRoundClass.Clip()->SetVisible(false);
     const bool replay = FBattleInfo && BattleType() != 0 && !CheckBattleSkip();
-    if (BattleType() == BattleType_GlobalBattle) {
-        FWinWindow->SetScore(FGlobalBattleScore);
-        FResultWindow->SetScore(FGlobalBattleScore);
-    }
+    const qint32 score = BattleType() == BattleType_GlobalBattle ? FGlobalBattleScore : 0;
+    FWinWindow->SetScore(score); // the one that isn't shown would keep the last
+    FResultWindow->SetScore(score);
     if (FIsWin && (!FReward.ItemIDs().isEmpty() || BattleType() == BattleType_GlobalBoss)) {
         FWinWindow->SetGlobalboss(FGlobalboss);
         FWinWindow->SetVisible(true);

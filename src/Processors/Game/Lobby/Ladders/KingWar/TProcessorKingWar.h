@@ -15,6 +15,7 @@ protected:
     void SkinDispatch(const Skin& skin) override;
     void MountPerform(ByteBuffer& arguments) override;
     void AskServer() override;
+    bool AsksEachDay() const override { return FResult->Visible() || TProcessorLobbyWindows::AsksEachDay(); }
 
 private:
     void ProcessorCheckEffect(); // the icon glows while the player can sign up

@@ -39,9 +39,10 @@ constexpr std::pair<Text, Text> Hints[] = {
 constexpr Text FORMAT_ConsumeVip = u"SVIP %0";
 
 // In thousands when the field has no room for more.
-QString ShortSum(const QString& sum) {
-    constexpr qsizetype DIGITS = 9;
-    return sum.size() > DIGITS ? sum.chopped(3) + STRING_COMMON::STRING_Thousand : sum;
+void ShowSum(TextField& field, const QString& sum) {
+    field.SetText(sum);
+    if (field.TextWidth() + 2 * TextField::Gutter > field.Width())
+        field.SetText(sum.chopped(3) + STRING_COMMON::STRING_Thousand);
 }
 } // namespace
 
@@ -108,8 +109,8 @@ void TWindowAvatar::UserUpdateCharBaseInfo() {
     const TCharacter& character = *SLogicsCore->Character();
     FNickname->SetText(character.NickName);
     FLevel->SetText(THero::GetLevelStrByLevel(character.GetMainLevel()));
-    FSilverCoin->SetText(ShortSum(character.CreditSilverCoin.ToString()));
-    FGold->SetText(ShortSum(QString::number(character.CreditGold())));
+    ShowSum(*FSilverCoin, character.CreditSilverCoin.ToString());
+    ShowSum(*FGold, QString::number(character.CreditGold()));
     FGiftCertificate->SetText(QString::number(character.CreditGiftCertificate()));
     FCountry->SetVisible(character.Country != 0);
     FCountry->GoToAndStop(qint32(character.Country));
