@@ -103,11 +103,10 @@ void Fight(TWar& war) {
         war.Queue += winner;
         real->Reward(PayOfToday(*real, WAR_Over, {{0, 0, 2 * SilverOfFight(real->Level())}, {5, 0, 5}}));
     }
-    QString by = winner.Name;
     if (const Player* const real = World::Here().Numbered(loser.Identifier1))
-        by = war.Defeats[loser.Identifier1] =
+        war.Defeats[loser.Identifier1] =
             u"%1 (poder %2)"_s.arg(winner.Name).arg(Acquaintance(*real, winner.Identifier1).Power);
-    Village::Tell(&war, PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(by, loser.Name));
+    Village::Tell(&war, PACKETID_SC_OrganizationWar_BattleReportRet, u"%1 venceu %2."_s.arg(winner.Name, loser.Name));
 }
 
 void End(Player& player, const TWar& war) {

@@ -63,8 +63,12 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     EXPECT_TRUE(TheServer.Silent()) << "he is still glad";
     Frames(60);
     TheServer.Take(PACKETID_CS_TreasureMap_StartReq);
-    TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_StartRet, 0, TTreasureMapHeros{{Hero(4, u"Davi"_s)}});
+    TTreasureMapHero own = Hero(6, u"Eva"_s);
+    own.Identifier0 = SLogicsCore->Character()->Identifier0();
+    own.Identifier1 = SLogicsCore->Character()->Identifier1();
+    TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_StartRet, 0, TTreasureMapHeros{{Hero(4, u"Davi"_s), own}});
     EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Davi (Nv.0)"_s);
+    EXPECT_EQ(Text("mc_treasureBaseData/TF_Map"), u"Mapa real: chegou"_s);
     EXPECT_FALSE(Glows);
     Click("mc_treasureBaseData/Btn_Fast");
     TheServer.Take(PACKETID_CS_TreasureMap_FastReq);

@@ -105,5 +105,6 @@ inline constexpr Text HINT_Mail = u"Correio";
 inline constexpr Text HINT_Quest = u"Missões";
 inline constexpr Text HINT_Friend = u"Amigos";
 inline constexpr Text HINT_SwitchDisplay = u"Mostrar ou ocultar outros jogadores";
+inline constexpr Text HINT_SkipBattles = u"Com o privilégio VIP, ou com um Passe de Batalha por luta";
 inline constexpr Text HINT_SwitchSound = u"Ligar ou desligar o som";
 } // namespace STRING_SHORTCUTS

@@ -10,6 +10,7 @@ inline constexpr Text STRING_NoMoreToday = u"Por hoje chega. Volte amanhã!";
 inline constexpr Text STRING_Arrived = u"chegou";
 inline constexpr Text STRING_Delivered = u"O tesouro chegou! O prêmio é seu.";
 inline constexpr Text STRING_Exchanged = u"Troca feita!";
+inline constexpr Text FORMAT_OnTheWay = u"%1: %2"; // the map, how long it still takes
 inline constexpr Text FORMAT_Times = u"Escoltas: %1/%2  Roubos: %3/%4";
 inline constexpr Text FORMAT_Name = u"%1 (%2)";
 inline constexpr Text FORMAT_Map = u"%1 (roubos: %2)";

@@ -181,6 +181,7 @@ void TProcessorTreasureMap::UpdateUI() {
     FStart->SetVisible(!data.TreasureStatus);
     FFast->SetVisible(data.TreasureStatus);
     UpdateHeros();
+    UpdateTimes();
     UpdateMaps();
     UpdateReports();
 }
@@ -226,13 +227,17 @@ void TProcessorTreasureMap::UpdateReports() {
 
 void TProcessorTreasureMap::LogicsPerform() {
     TProcessorLobbyPlate::LogicsPerform();
-    if (!FClip || !Visible()) return;
-    const qint64 now = STimingCore->GetServerTick();
-    for (qint32 i = 0; i < CAPACITY_Heros && FPage->First() + i < FPage->Last(); ++i) {
-        const TTreasureMapHero& hero = FTreasureMapData.FightHeroList[FPage->First() + i];
-        FHeroCards[i].Time->SetText(hero.LastTime > now ? TGameUtil::fomatTime_NoDay(double(hero.LastTime - now))
-                                                        : QString(STRING_Arrived));
-    }
+    if (FClip && Visible()) UpdateTimes();
+}
+
+void TProcessorTreasureMap::UpdateTimes() {
+    const auto left = [now = qint64(STimingCore->GetServerTick())](const TTreasureMapHero& hero) {
+        return hero.LastTime > now ? TGameUtil::fomatTime_NoDay(double(hero.LastTime - now)) : QString(STRING_Arrived);
+    };
+    for (qint32 i = 0; i < CAPACITY_Heros && FPage->First() + i < FPage->Last(); ++i)
+        FHeroCards[i].Time->SetText(left(FTreasureMapData.FightHeroList[FPage->First() + i]));
+    const TTreasureMapHero* own = FTreasureMapData.TreasureStatus ? Own() : nullptr; // stands on the last page
+    if (own) FMapName->SetText(FORMAT_OnTheWay.Arg(MapName(FTreasureMapData.CurQuality), left(*own)));
 }
 
 // --- His own map

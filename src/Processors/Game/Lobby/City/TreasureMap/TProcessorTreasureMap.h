@@ -45,6 +45,7 @@ private:
     const TTreasureMapHero* Own() const;
     void UpdateUI();
     void UpdateHeros();
+    void UpdateTimes();
     void UpdateMaps();
     void UpdateReports();
     Ref<TProcessorProofChange> MakeProofs(const Skin& skin, const QString& clip, quint32 configuration,

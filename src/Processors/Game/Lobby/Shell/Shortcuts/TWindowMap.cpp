@@ -58,6 +58,7 @@ void TWindowMap::Perform_UIDispatch(TOverlayers& overlayers) {
     battle.Button<&TWindowMap::ButtonOnAutoBattle>(u"MC_Active_AutoBattle"_s, FChecks[0]);
     battle.Button<&TWindowMap::ButtonOnGoldResurrection>(u"MC_Active_AutoGoldResurgence"_s, FChecks[1]);
     battle.Button<&TWindowMap::ButtonOnSkipResurrection>(u"MC_Active_AutoSkipResurgence"_s, FChecks[2]);
+    overlayers.HintOn(FChecks[2].Get(), STRING_SHORTCUTS::HINT_SkipBattles);
     for (const auto& [part, hint] : MapHints) overlayers.HintOn(FPanels[TYPE_Map]->Part(part.View()), hint);
     ShowSetup();
     UpdateReturnHomePanel(FTitle, FDetail);
@@ -139,9 +140,11 @@ void TWindowMap::ShowAutoStatus() {
     for (int i = 0; i < 3; ++i)
         if (FChecks[i]) dynamic_cast<DisplayContainer&>(*FChecks[i]).Child(u"MC_Selected")->SetVisible(on[i]);
     TCharacter& character = *SLogicsCore->Character();
-    if (FChecks[2])
-        FChecks[2].SetEnabled(character.VipData.ArenaSkip ||
-                              character.Appliances().GetAllCountByTempletID(CONST_BATTLE::BattleSkipCard) > 0);
+    if (!FChecks[2]) return;
+    const bool canSkip = character.VipData.ArenaSkip ||
+                         character.Appliances().GetAllCountByTempletID(CONST_BATTLE::BattleSkipCard) > 0;
+    FChecks[2].SetEnabled(canSkip);
+    FChecks[2]->SetAlpha(canSkip ? 1 : ALPHA_Off);
 }
 
 void TWindowMap::Switch(bool TAutoBattle::*value) {
