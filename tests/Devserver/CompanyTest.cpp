@@ -288,18 +288,23 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     ana.Ask(Marry.Asks, TMarryRequest{adds.Keys[0], ring});
     rui->Hear(MarriedInfo.Answers);
     EXPECT_TRUE(FriendsOf(stays).contains(second));
+    const auto listed = [&] {
+        const Ref<TPacket> list = ana.Hear(PACKETID_SC_Friend_LoadFriendResult);
+        EXPECT_EQ(list->Read<quint32>(), 0);
+        const auto entries = list->Read<TFriendEntries>().Entries;
+        return *std::ranges::find(entries, second, &TFriendEntry::Identifier1);
+    };
     World::Here().Named(u"rui"_s).Heros[0].Hero.Level = 77;
     ana.Ask(PACKETID_CS_Friend_FriendState, TFriendKeys{adds.Keys});
-    const Ref<TPacket> list = ana.Hear(PACKETID_SC_Friend_LoadFriendResult);
-    EXPECT_EQ(list->Read<quint32>(), 0);
-    EXPECT_THAT(list->Read<TFriendEntries>().Entries, testing::Contains(testing::Field(&TFriendEntry::Level, 77)));
+    EXPECT_EQ(listed().Level, 77);
     ana.Hear(PACKETID_SC_Friend_FriendState);
     EXPECT_EQ(duty(), DUTY_Member);
 
+    World::Here().Named(u"rui"_s).Character.NickName = u"Outro nome"_s;
     rui.reset();
-    const Ref<TPacket> state = ana.Hear(PACKETID_SC_Friend_FriendState);
-    EXPECT_EQ(state->Read<quint32>(), 0);
-    EXPECT_FALSE(state->Read<TFriendStates>().States.value(0, {{}, true}).IsOnline);
+    const TFriendEntry gone = listed();
+    EXPECT_FALSE(gone.IsOnline);
+    EXPECT_EQ(gone.Name, u"Outro nome");
     World::Here().BeginAnew(u"rui"_s);
     EXPECT_EQ(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).Identity, IDENTITY_Freedom);
     EXPECT_FALSE(FriendsOf(stays).contains(second));
