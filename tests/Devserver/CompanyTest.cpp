@@ -378,13 +378,19 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(record(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
     ana.Ask(PACKETID_CS_Organization_AddExpReq);
     ana.Hear(PACKETID_SC_Organization_AddExpRet);
-    EXPECT_EQ(rui.Hear<TOperatingShowInfo>(PACKETID_SC_Organization_NotifyTreeInfoRet).AddExp, 60);
-    const auto tree = [&] {
-        rui.Ask(PACKETID_CS_Organization_ShowReq, 0u);
+    const auto seen = [&] {
         const Ref<TPacket> packet = rui.Hear(PACKETID_SC_Organization_ShowRet);
         return (packet->Read<quint32>(), packet->Read<TBasicTreasureTree>());
     };
-    EXPECT_EQ(tree().TreeCurrentExp, 210);
+    const auto tree = [&] {
+        rui.Ask(PACKETID_CS_Organization_ShowReq, 0u);
+        return seen();
+    };
+    const TBasicTreasureTree grown = seen();
+    EXPECT_EQ(grown.TreeCurrentExp, 210);
+    EXPECT_EQ(grown.OperatingShowInfos[0].AddExp, 60);
+    ana.Ask(PACKETID_CS_Organization_WateringUserFruitReq, 0u, second);
+    EXPECT_EQ(seen().UserFruitInfos[1].FruitMatureTime, grown.UserFruitInfos[1].FruitMatureTime - 120);
     rui.Ask(PACKETID_CS_AutoWatering_User_Fruit_Req);
     EXPECT_EQ(std::ranges::count(tree().UserWaterInfos, 0u, &TUserWaterInfo::NextWaterTime), 1); // six times a day
 
