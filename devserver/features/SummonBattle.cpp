@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Announce.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
@@ -39,18 +40,26 @@ struct TSummons {
     static TSummons& Of(Player& player) { return player.State<TSummons>(u"SummonBattle"_s); }
 };
 
+// He himself, or another one who plays here: all see him there.
+Player* HolderOf(Player& player, qint32 number) {
+    if (TSummons::Of(player).Mine == number) return &player;
+    for (auto& [account, other] : World::Here().Players())
+        if (!other.Heros.isEmpty() && TSummons::Of(other).Mine == number) return &other;
+    return nullptr;
+}
+
 TSummonBattleData FieldOf(Player& player, qint32 number) {
-    const TSummons& state = TSummons::Of(player);
-    if (number == state.Mine)
-        return {.Holder = player.Character.Identifier1,
-                .IsMine = true,
+    if (Player* const holder = HolderOf(player, number))
+        return {.Holder = holder->Character.Identifier1,
+                .IsMine = holder == &player,
                 .AgentId = AGENT_Player,
-                .PlayerNick = player.Character.NickName,
+                .PlayerNick = holder->Character.NickName,
                 .ServerName = u"Servidor 1"_s,
-                .HeroId = player.Heros[0].Hero.Identifier,
-                .PlayerLevel = player.Level(),
-                .FightPower = player.FightingPower(),
-                .Since = state.Since};
+                .HeroId = holder->Heros[0].Hero.Identifier,
+                .PlayerLevel = holder->Level(),
+                .FightPower = holder->FightingPower(),
+                .Since = TSummons::Of(*holder).Since};
+    const TSummons& state = TSummons::Of(player);
     const auto field = state.Taken.constFind(number);
     if (field == state.Taken.constEnd()) return {};
     const TRivalPlayer rival = RivalPlayers(player)[field->Holder - 1];
@@ -82,6 +91,20 @@ TSummonBattleFinished Leave(Player& player) {
     state.Points += points;
     state.Mine = -1;
     return {qint32(seconds), points};
+}
+
+// He sees it among the attacks.
+bool TakeFrom(Player& holder, Player& player) {
+    const TFought fight = FightRival(player, Acquaintance(player, holder.Character.Identifier1));
+    TSummons& state = TSummons::Of(holder);
+    state.Reports.prepend({fight.Won, Now(), player.Character.NickName, fight.ReportID});
+    KeepFirst(state.Reports);
+    if (fight.Won) Leave(holder);
+    if (holder.Connection)
+        Announce(*holder.Connection,
+                 (fight.Won ? u"%1 tomou o seu campo na Ocupação."_s : u"%1 atacou o seu campo na Ocupação e perdeu."_s)
+                     .arg(player.Character.NickName));
+    return fight.Won;
 }
 
 void Attack(Player& player) {
@@ -121,7 +144,10 @@ void AnswersSummonBattle(GameAnswers& answers) {
         TSummonBattleOccupied occupied{quint32(wish.Page), quint32(wish.Field), TSummonBattleOccupied::OUTCOME_Free};
         if (held.Holder != 0) {
             occupied.Outcome = 0;
-            if (!FightRival(player, RivalPlayers(player)[state.Taken[number].Holder - 1]).Won) return occupied;
+            Player* const holder = HolderOf(player, number);
+            const bool won = holder ? TakeFrom(*holder, player)
+                                    : FightRival(player, RivalPlayers(player)[state.Taken[number].Holder - 1]).Won;
+            if (!won) return occupied;
         }
         state.Taken.remove(number);
         state.Mine = number;

@@ -13,6 +13,7 @@
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Ladders/GlobalBattle/GlobalBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
+#include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
@@ -755,6 +756,17 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     ana.Hear(MasterRoadCommon.Answers);
     rui.Ask(MasterRoadTemple.Asks);
     rui.HearOf(u"Calma."_s, MasterRoadTemple.Answers);
+    ana.Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{0, 1, 2}); // which is free
+    ana.Hear(SummonBattleOccupy.Answers);
+    const auto holder = [](Guest& guest) {
+        guest.Ask(SummonBattleField.Asks, 1);
+        const Ref<TPacket> page = guest.Hear(SummonBattleField.Answers);
+        return (page->Read<quint32>(), page->Read<TSummonBattlePage>().SummonBattleDatas[1].PlayerNick);
+    };
+    EXPECT_EQ(holder(rui), first.RoleName);
+    rui.Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{qint32(first.Identifier1), 1, 2});
+    rui.Hear(SummonBattleOccupy.Answers);
+    EXPECT_EQ(holder(ana), second.RoleName);
 
     for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
         player->Heros[0].Hero.Level = 20; // with friends of another kind
