@@ -230,7 +230,17 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     rui.Ask(MarryAgree.Asks, true);
     EXPECT_EQ(letter(ana).Name, second.RoleName);
     rui.Ask(PickRoses.Asks, TPickRoses{{}, {0}});
-    EXPECT_GT(ana.Hear<TMarriedInfo>(MarriedInfo.Answers).Charm, 0); // it is the couple's
+    rui.Ask(HomeRename.Asks, u"Lar da Lua"_s);
+    ana.HearOf(u"Lar da Lua"_s, MarriedInfo.Answers);
+    ana.Ask(MarriedInfo.Asks);
+    const auto home = ana.Hear<TMarriedInfo>(MarriedInfo.Answers);
+    EXPECT_GT(home.Charm, 0); // it is the couple's
+    EXPECT_NE(home.Lands[0].Time, home.Lands[1].Time);
+    Guest guest(Servers, u"ivo"_s);
+    guest.Ask(FriendHomes.Asks, TFriendKeys{{toRui}});
+    const TFriendHome seen = guest.Hear<TFriendHomes>(FriendHomes.Answers).Homes.value(0);
+    EXPECT_EQ(seen.LandName, home.LandName);
+    EXPECT_EQ(seen.Hostess, second.RoleName);
 }
 
 TEST_F(CompanyTest, LettersFindWhoHasAnotherNameAndNobodyElseAnswersThem) {
