@@ -79,6 +79,18 @@ QList<TSummonBattleData> Page(Player& player, qint32 page) { // from 0
     return fields;
 }
 
+TSummonBattlePage Board(Player& player, qint32 number) {
+    const TSummons& state = TSummons::Of(player);
+    const qint32 own = state.Mine < 0 ? 0 : state.Mine / FIELDS_Page + 1;
+    return {Page(player, number - 1), state.Reports, qint32(state.Points), own};
+}
+// Whoever looks at another page asks for it then.
+void TellOthers(const Player& player) {
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && other.Connection && !other.Heros.isEmpty())
+            other.Send(SummonBattleField.Answers, 0, Board(other, 1));
+}
+
 // What the field has brought until now. It is the player's no more.
 TSummonBattleFinished Leave(Player& player) {
     TSummons& state = TSummons::Of(player);
@@ -128,9 +140,7 @@ void AnswersSummonBattle(GameAnswers& answers) {
     On(answers, SummonBattleField, [](Player& player, qint32 number) {
         if (number < 1 || number > TableCells(u"SummonBattle"_s).size()) throw Refusal{Refusal::Failed};
         Attack(player);
-        const TSummons& state = TSummons::Of(player);
-        const qint32 own = state.Mine < 0 ? 0 : state.Mine / FIELDS_Page + 1;
-        return TSummonBattlePage{Page(player, number - 1), state.Reports, qint32(state.Points), own};
+        return Board(player, number);
     });
     On(answers, SummonBattleOccupy, [](Player& player, const TSummonBattleOccupy& wish) {
         TSummons& state = TSummons::Of(player);
@@ -152,11 +162,14 @@ void AnswersSummonBattle(GameAnswers& answers) {
         state.Taken.remove(number);
         state.Mine = number;
         state.Since = state.Attacked = Now();
+        TellOthers(player);
         return occupied;
     });
     On(answers, SummonBattleFinish, [](Player& player) {
         if (TSummons::Of(player).Mine < 0) throw Refusal{Refusal::Failed};
-        return Leave(player);
+        const TSummonBattleFinished finished = Leave(player);
+        TellOthers(player);
+        return finished;
     });
     On(answers, SummonBattleBuy, [](Player& player, const TPointMallBuy& purchase) {
         TSummons& state = TSummons::Of(player);
