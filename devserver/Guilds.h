@@ -13,6 +13,7 @@ struct TGuild {
     QList<TBaseOrganizationMember> Members, Applicants; // the invented ones; who plays here knows his own place
     QList<TOrgLogEntry> Log;
     TOrgDepot Depot;
+    quint32 Prized = 0;         // when it was given the last prize
     qint32 BeastCalls = 0;      // of the one that it has sealed
     QSet<quint32> BeastHunters; // who has signed up for it, by their numbers
 
@@ -22,7 +23,7 @@ struct TGuild {
     void Tell(const QString& who, quint32 verb, const QString& object = {});
     void Fields(FieldVisitor& v) {
         v("Record", Record)("Camp", Record.OrgCampData)("Tree", Record.BasicTreasureTree)("Members", Members);
-        v("Applicants", Applicants)("Log", Log)("Depot", Depot);
+        v("Applicants", Applicants)("Log", Log)("Depot", Depot)("Prized", Prized);
         v("BeastCalls", BeastCalls)("BeastHunters", BeastHunters);
     }
 };

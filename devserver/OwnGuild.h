@@ -21,6 +21,8 @@ TTeam Strengthened(TTeam team, quint32 guild, quint32 activity);
 QList<TBaseOrganiztionList> WarRanking(Player& player); // of all, by what their members have done
 // A war is over: the victories of each guild, and of each member of the player's by his number.
 void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members);
+// The prize of the guild that has won the war of this time lies in its depot, once a day. Says so, if it does.
+QString PrizeInDepot(quint32 guild, quint32 war);
 
 // The last time that the city was defended: what each guild and each player has done to the gates, by name.
 struct TGatesFell {

@@ -7,11 +7,12 @@
 
 namespace {
 constexpr quint32 ARTICLE_Core = 14110011, ARMY_First = 13240001, ALIENS = 12; // the hard planes have the same again
-constexpr quint32 LEVEL_Opens = 47;
-constexpr quint32 AlreadyHis = 72; // of content/tables/ErrorCode.txt
+constexpr quint32 LEVEL_Opens = 47, LEVELS_Plane = 10;                         // of heroes
+constexpr quint32 AlreadyHis = 72;                                             // of content/tables/ErrorCode.txt
 
 TCells Row(quint32 alien) { return TableCells(u"PlaneInvasionConfig"_s)[alien]; }
 quint32 LevelOf(quint32 alien) { return Row(alien)[u"Level"_s].toUInt(); }
+quint32 HeroLevelOf(quint32 alien) { return LEVEL_Opens + LEVELS_Plane * (LevelOf(alien) - 1); } // who is his match
 
 // Beaten aliens are back on the next day. A veteran has beaten the first level, and the next one waits.
 struct TInvasion {
@@ -46,9 +47,11 @@ struct TInvasion {
     static TInvasion& Of(Player& player) { return player.State<TInvasion>(u"Alien"_s); }
 };
 
-QList<TRewardPacket> RewardsFor(const TAlienState& alien) {
-    const quint32 level = LevelOf(alien.Identifier);
-    return {{0, 0, 1000 * level}, {2, 0, 500 * level}, {1, ARTICLE_Core, 1}};
+// Also the first ones are worth the while of who has outgrown them.
+QList<TRewardPacket> RewardsFor(const Player& player, const TAlienState& alien) {
+    const quint32 experience =
+        std::max(ExperienceOf(HeroLevelOf(alien.Identifier)) / 20, ExperienceOf(player.Level()) / 50);
+    return {{0, 0, 1000 * LevelOf(alien.Identifier)}, {2, 0, experience}, {1, ARTICLE_Core, 1}};
 }
 
 bool Sweep(Player& player, quint32 level) { // 0: all; false: there was nothing
@@ -57,7 +60,7 @@ bool Sweep(Player& player, quint32 level) { // 0: all; false: there was nothing
         if (alien.Status != TAlienState::STATUS_Waiting || !alien.IsBattled) continue;
         if (level != 0 && LevelOf(alien.Identifier) != level) continue;
         alien.Status = TAlienState::STATUS_Defeated;
-        player.Reward(RewardsFor(alien));
+        player.Reward(RewardsFor(player, alien));
         swept = true;
     }
     return swept;
@@ -70,8 +73,8 @@ void AnswersAlien(GameAnswers& answers) {
         TAlienState& alien = TInvasion::Of(player).Find(quint32(identifier));
         if (alien.Status != TAlienState::STATUS_Waiting) throw Refusal{Refusal::Failed};
         const quint32 army = ARMY_First + (alien.Identifier - 1) % ALIENS;
-        const quint32 level = LEVEL_Opens + 10 * (LevelOf(alien.Identifier) - 1);
-        const bool won = Fight(player, ArmyAtLevel(army, level), RewardsFor(alien));
+        const TTeam enemies = ArmyAtLevel(army, HeroLevelOf(alien.Identifier));
+        const bool won = Fight(player, enemies, RewardsFor(player, alien));
         if (won) TInvasion::Of(player).Beat(alien);
         return TAlienFought{alien.Identifier, won};
     });

@@ -85,6 +85,9 @@ TAutoRunPacket GainOf(Player& player, const TStage& stage, qsizetype layer, qsiz
                  PrivilegeGrants(player, QuandrisSevrinData::TYPE_Experience)),
             more(silver, guild ? guild->Record.MoneyAddition : 0)};
 }
+quint32 DropOf(const TStage& stage, qsizetype layer, qsizetype group) {
+    return stage.Drops[(layer + group) % stage.Drops.size()];
+}
 QList<TFixedAward> ChestOf(quint32 stage) {
     return {{0, 0, 5 * SilverOfFight(StageOf(stage).Level)}, {1, SOUL_Belzan, 1}};
 }
@@ -210,7 +213,7 @@ void FightGroup(GamePlayer& player, TProgress& progress) {
     }
     const TAutoRunPacket gain = GainOf(Player::Of(player), stage, progress.Layer, group);
     const QList<TRewardPacket> rewards{
-        {2, 0, gain.Exp}, {0, 0, gain.Money}, {1, stage.Drops.value((progress.Layer + group) % stage.Drops.size()), 1}};
+        {2, 0, gain.Exp}, {0, 0, gain.Money}, {1, DropOf(stage, progress.Layer, group), 1}};
     SendBattle(player, *report, rewards);
     if (BattleWon(*report)) Player::Of(player).Reward(rewards);
 }
@@ -242,6 +245,7 @@ qint64 PossibleRuns(Player& player) {
 void Gain(Player& player, const TAutoRunPacket& gain, quint32 times) {
     player.GainExperience(gain.Exp * times);
     player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, gain.Money * times);
+    if (gain.Quantity * times > 0) player.Give(gain.Article, gain.Quantity * times);
 }
 
 void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
@@ -254,6 +258,8 @@ void TellSweep(GamePlayer& player, TProgress& progress, qint64 runs) {
         const TAutoRunPacket more = GainOf(Player::Of(player), stage, 0, group);
         gain.Exp += more.Exp;
         gain.Money += more.Money;
+        gain.Article = DropOf(stage, 0, group); // each leaves the same
+        ++gain.Quantity;
     }
     const qint64 most = std::min<qint64>(sweep.Count, before + PossibleRuns(Player::Of(player)));
     sweep.Runs.resize(std::min(runs, most), gain);
@@ -327,11 +333,14 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
     for (; camp.LayerIndex < swept.Layers.size(); ++camp.LayerIndex, camp.EnemyIndex = 0)
         for (; camp.EnemyIndex < swept.Layers[camp.LayerIndex].size(); ++camp.EnemyIndex) {
             const TAutoRunPacket gain = GainOf(Player::Of(player), swept, camp.LayerIndex, camp.EnemyIndex);
-            report.Runs += {camp.LayerIndex + 1, camp.EnemyIndex + 1, gain.Exp, gain.Money};
+            const quint32 drop = DropOf(swept, camp.LayerIndex, camp.EnemyIndex);
+            report.Runs += {camp.LayerIndex + 1, camp.EnemyIndex + 1, gain.Exp, gain.Money, drop};
+            Player::Of(player).Give(drop);
             all.Exp += gain.Exp;
             all.Money += gain.Money;
         }
     Gain(Player::Of(player), all, 1);
+    Story::Of(player).Won(stage);
     Did(Player::Of(player), DEED_Stage);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);

@@ -24,11 +24,19 @@ const QList<TCampBattle>& Battles() {
 struct TCamp {
     struct TProgress {
         bool Won = false, Rewarded = false;
+        bool Late = false; // won on an earlier day: once its reward is taken, it can be fought anew
         quint32 Attempts = ATTEMPTS_Day, Bought = 0;
-        void Fields(FieldVisitor& v) { v("Won", Won)("Rewarded", Rewarded)("Attempts", Attempts)("Bought", Bought); }
+        void Fields(FieldVisitor& v) {
+            v("Won", Won)("Rewarded", Rewarded)("Late", Late)("Attempts", Attempts)("Bought", Bought);
+        }
     };
     std::array<TProgress, 5> Battles;
-    void NewDay() { Battles = {}; }
+    void NewDay() {
+        for (TProgress& battle : Battles) {
+            const bool waits = battle.Won && !battle.Rewarded;
+            battle = {.Won = waits, .Late = waits};
+        }
+    }
     void Fields(FieldVisitor& v) { v("Battles", Battles); }
     static TCamp& Of(Player& player) { return player.State<TCamp>(u"ChallengeCamp"_s); }
 };
@@ -41,7 +49,8 @@ TChallengeCamp Camp(Player& player) {
         using TBattle = TChallengeCampBattle;
         const TCampBattle& battle = Battles()[i];
         const auto& progress = state.Battles[size_t(i)];
-        const bool open = player.Level() >= battle.Level && (i == 0 || state.Battles[size_t(i - 1)].Won);
+        const auto isBeaten = [](const TCamp::TProgress& one) { return one.Won && !one.Late; };
+        const bool open = player.Level() >= battle.Level && (i == 0 || isBeaten(state.Battles[size_t(i - 1)]));
         camp.Battles += TBattle{.BattleID = quint32(i + 1),
                                 .Status = progress.Rewarded ? TBattle::STATUS_Rewarded
                                           : progress.Won    ? TBattle::STATUS_Won
@@ -84,7 +93,9 @@ void AnswersChallengeCamp(GameAnswers& answers) {
     On(answers, ChallengeCampReward, [](Player& player, quint32 id) {
         const TChallengeCampBattle battle = BattleWith(player, id, TChallengeCampBattle::STATUS_Won);
         player.Reward(RewardsOf(battle));
-        TCamp::Of(player).Battles[id - 1].Rewarded = true;
+        auto& progress = TCamp::Of(player).Battles[id - 1];
+        progress.Rewarded = true;
+        if (progress.Late) progress = {};
         return id;
     });
     On(answers, ChallengeCampBuy, [](Player& player, const TChallengeCampCount& wish) {

@@ -767,6 +767,24 @@ void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash
     for (const auto& [member, wins] : members.asKeyValueRange()) own.Wins[member] += wins;
 }
 
+QString PrizeInDepot(quint32 number, quint32 war) {
+    const auto guild = Guilds().find(number);
+    if (guild == Guilds().end()) return {};
+    const auto day = [](quint32 time) { return QDateTime::fromSecsSinceEpoch(time).date(); };
+    if (day(guild->Prized) != day(war)) {
+        guild->Prized = war;
+        for (const auto& [article, count] : {std::pair(14100001u, 5u), {14100002u, 2u}}) {
+            auto& entries = guild->Depot.Entries;
+            quint32 last = 0;
+            for (const TOrgDepotEntry& entry : entries) last = std::max(last, entry.Identifier.Low());
+            const auto same = std::ranges::find(entries, article, &TOrgDepotEntry::Template);
+            if (same != entries.end()) same->Quantity += count;
+            else entries += {UInt64(last + 1), article, count};
+        }
+    }
+    return guild->Prized == war ? u"\nO prêmio da guilda está no depósito dela."_s : QString();
+}
+
 void AnswersGuild(GameAnswers& answers) {
     Player::Strengthen(u"Guild"_s, Strengthen);
     World::TakeLeave(u"Guild"_s, [](Player& player) {

@@ -34,6 +34,10 @@ struct TMaze : TLostShenQiState {
     QList<TMazeCell> Walked;
 
     TMazeCell Position() const { return {CurPosition_X, CurPosition_Y}; }
+    bool IsAtExit() const {
+        const Value exit = Config(LostShenQi_Exit);
+        return Position() == TMazeCell{exit[0].ToUInt(), exit[1].ToUInt()};
+    }
     void Begin() {
         XingDongDianShu = ACTIONS_Start;
         CurShiJianId = CurQuestionID = MiGongJiFen = ShiFouYiQingChuMiWu = CurPosition_X = CurPosition_Y = 0;
@@ -51,6 +55,13 @@ struct TMaze : TLostShenQiState {
         BuyTiaoGuoShiJianCiShu = ShiYongTiaoGuoShiJianCiShu = GouMaiBianGengShiJianCiShu = ShiYongBianGengShiJianCiShu =
             0;
         GouMaiXIngDongDianCiShu = BeginMiGongCishu = YiJingChongZhiCishu = 0;
+        GoOn();
+    }
+    bool HasRun() const { return BeginMiGongCishu < YiJingChongZhiCishu + Config(LostShenQi_Runs).ToUInt(); }
+    void GoOn() { // who is stranded in it gets the steps of today's run, if he still has that
+        if (CurGameState == 0 || XingDongDianShu != 0 || CurShiJianId != 0 || !HasRun()) return;
+        XingDongDianShu = ACTIONS_Start;
+        ++BeginMiGongCishu;
     }
     void Fields(FieldVisitor& v) {
         TLostShenQiState::Fields(v);
@@ -164,9 +175,7 @@ TMazeAnswered Answer(Player& player, quint32 answer) {
 // The points turn into pieces of artifacts.
 void Leave(Player& player) {
     TMaze& maze = TMaze::Of(player);
-    const Value exit = Config(LostShenQi_Exit);
-    if (maze.CurGameState == 0 || maze.Position() != TMazeCell{exit[0].ToUInt(), exit[1].ToUInt()})
-        throw Refusal{Refusal::Failed};
+    if (maze.CurGameState == 0 || !maze.IsAtExit()) throw Refusal{Refusal::Failed};
     maze.CurGameState = maze.CurShiJianId = 0;
     quint32 pieces = 0;
     for (const auto& step : TableCells(u"Mazeaward"_s))
@@ -221,14 +230,16 @@ void Forge(Player& player, const TMazeForge& forge, bool raise) {
 } // namespace
 
 void AnswersLostShenQi(GameAnswers& answers) {
-    On(answers, Maze::Info, [](Player& player) { return TLostShenQiState(TMaze::Of(player)); });
+    On(answers, Maze::Info, [](Player& player) {
+        TMaze& maze = TMaze::Of(player);
+        if (!maze.IsAtExit()) maze.GoOn(); // there he is about to leave
+        return TLostShenQiState(maze);
+    });
     On(answers, Maze::Events, [](Player& player) { return TMaze::Of(player).Events; });
     On(answers, Maze::Walked, [](Player& player) { return TMaze::Of(player).Walked; });
     On(answers, Maze::Start, [](Player& player) {
         TMaze& maze = TMaze::Of(player);
-        if (maze.CurGameState != 0 ||
-            maze.BeginMiGongCishu >= maze.YiJingChongZhiCishu + Config(LostShenQi_Runs).ToUInt())
-            throw Refusal{Refusal::NoMoreToday};
+        if (maze.CurGameState != 0 || !maze.HasRun()) throw Refusal{Refusal::NoMoreToday};
         ++maze.BeginMiGongCishu;
         maze.Begin();
     });

@@ -78,9 +78,22 @@ TMasterRoadInfo Info(Player& player) {
     return road;
 }
 
+// The conditions of a battle that he hasn't met: all, if he lost it.
 struct TMissed {
     quint32 Battle = 0;
     QList<quint32> Conditions; // of its battleCondition
+
+    TMissed(quint32 battle, const TTrial& trial) : Battle(battle) {
+        quint32 index = 0;
+        for (const TCells& asked : TableRows(u"MasterRoadCondition"_s)) {
+            if (asked[u"Battle"_s].toUInt() != battle) continue;
+            const QString turns = asked[u"Turns"_s], fallen = asked[u"Fallen"_s];
+            const bool met = (turns.isEmpty() || trial.Turns <= turns.toInt()) &&
+                             (fallen.isEmpty() || trial.Fallen <= fallen.toInt());
+            if (!trial.Won || !met) Conditions += index;
+            ++index;
+        }
+    }
     void Fields(FieldVisitor& v) { v("Battle", Battle)("Conditions", As<Counted<qint16>>(Conditions)); }
 };
 
@@ -113,15 +126,11 @@ qint32 FightMaster(Player& player, quint32 identifier) {
     static quint32 seed = 0;
     const auto fight =
         FightBattle(TeamOf(player), ArmyAtLevel(row[u"armyid"_s].toUInt(), row[u"needLevel"_s].toUInt()), ++seed);
-    const bool won = BattleWon(*fight);
-    if (won) battle.Status = MASTERROAD_Open;
-    // The result also names the conditions that he hasn't met: of a lost fight, all.
-    const TBattleResultPacket result{0, qint8(won)};
+    const TMissed missed(identifier, TrialOf(*fight));
+    const bool passed = BattleWon(*fight) && missed.Conditions.isEmpty();
+    if (passed) battle.Status = MASTERROAD_Open;
     player.Send(PACKETID_SC_Battle_StartReportDataReq, TBattleReportPacket{BattleReport(*fight)});
-    TMissed missed{identifier};
-    if (!won)
-        for (qsizetype i = 0; i < EntriesOf(row[u"battleCondition"_s]).size(); ++i) missed.Conditions += quint32(i);
-    player.Send(PACKETID_SC_SingleBattleResult, result, missed);
+    player.Send(PACKETID_SC_SingleBattleResult, TBattleResultPacket{0, qint8(passed)}, missed); // names them
     return battle.Status;
 }
 

@@ -113,17 +113,20 @@ void Fight(TWar& war) {
 void End(Player& player, const TWar& war) {
     CountWar(player, war.Guilds, war.Wins);
     const auto guilds = WarRanking(player);
-    const auto best = std::ranges::max_element(
-        guilds, {}, [&](const TBaseOrganiztionList& guild) { return war.Guilds.value(guild.OrgID); });
+    const auto best = std::ranges::max_element(guilds, {}, [&](const TBaseOrganiztionList& guild) {
+        return std::pair(war.Guilds.value(guild.OrgID), ~guild.OrgID); // the same one for everybody
+    });
     QHash<QString, quint32> wins;
     for (const TWarRole& one : war.Soldiers) wins[one.Name] = war.Wins.value(one.Identifier1);
     for (const Player* one : PlayersOf(war))
         if (const auto own = war.Wins.constFind(one->Character.Identifier1); own != war.Wins.cend())
             wins[one->Character.NickName] = *own;
-    const QString defeat = war.Defeats.value(player.Character.Identifier1);
+    QString more;
+    if (const QString defeat = war.Defeats.value(player.Character.Identifier1); !defeat.isEmpty())
+        more = u"\nA sua última derrota foi contra %1."_s.arg(defeat);
+    if (best->OrgID == OwnGuild(player).OrgId) more += PrizeInDepot(best->OrgID, quint32(war.End));
     EndEvent(player, WAR_Over, best->OrgName, wins,
-             {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}},
-             defeat.isEmpty() ? defeat : u"\nA sua última derrota foi contra %1."_s.arg(defeat));
+             {{0, 0, SilverOfFight(player.Level()) * (5 + wins.value(player.Character.NickName))}}, more);
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_BRINDELBATTLE); // which takes everybody home
 }
 

@@ -3,6 +3,7 @@
 #include "devserver/Announce.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/Veteran.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
@@ -14,7 +15,9 @@ using namespace CONST_CONFIGVALUE;
 namespace {
 constexpr quint32 FieldTaken = 62, HasField = 63; // of content/tables/ErrorCode.txt
 constexpr qint32 FIELDS_Page = 9, AGENT_Player = 1;
-constexpr quint32 SECONDS_Attack = 180; // somebody attacks the player's field that often
+constexpr quint32 SECONDS_Attack = 600; // somebody attacks a player's field that often
+constexpr double STRONGER = 0.1;      // each time, in parts of the holder's power: after ten attacks he meets his match
+constexpr quint32 ATTACKS_Most = 100; // that count for it
 
 struct TField {
     quint32 Holder = 0, Since = 0; // a RivalPlayers() number
@@ -26,6 +29,7 @@ struct TSummons {
     quint32 Since = 0, Attacked = 0;
     quint32 Points = 0;
     QList<TSummonBattleReport> Reports;
+    TSummonBattleFinished Lost; // what his last field had brought when somebody took it; until he hears of it
 
     explicit TSummons(Player& player) {
         if (IsVeteran(player)) Points = 120;
@@ -36,41 +40,43 @@ struct TSummons {
     }
     void Fields(FieldVisitor& v) {
         v("Taken", Taken)("Mine", Mine)("Since", Since)("Attacked", Attacked)("Points", Points)("Reports", Reports);
+        v("Lost", Lost);
     }
     static TSummons& Of(Player& player) { return player.State<TSummons>(u"SummonBattle"_s); }
 };
 
-// He himself, or another one who plays here: all see him there.
-Player* HolderOf(Player& player, qint32 number) {
-    if (TSummons::Of(player).Mine == number) return &player;
+// Another one who plays here and holds it.
+Player* HolderOf(const Player& player, qint32 number) {
     for (auto& [account, other] : World::Here().Players())
-        if (!other.Heros.isEmpty() && TSummons::Of(other).Mine == number) return &other;
+        if (&other != &player && !other.Heros.isEmpty() && TSummons::Of(other).Mine == number) return &other;
     return nullptr;
 }
 
 TSummonBattleData FieldOf(Player& player, qint32 number) {
-    if (Player* const holder = HolderOf(player, number))
-        return {.Holder = holder->Character.Identifier1,
-                .IsMine = holder == &player,
-                .AgentId = AGENT_Player,
-                .PlayerNick = holder->Character.NickName,
-                .ServerName = u"Servidor 1"_s,
-                .HeroId = holder->Heros[0].Hero.Identifier,
-                .PlayerLevel = holder->Level(),
-                .FightPower = holder->FightingPower(),
-                .Since = TSummons::Of(*holder).Since};
     const TSummons& state = TSummons::Of(player);
+    if (number == state.Mine)
+        return {.Holder = player.Character.Identifier1,
+                .IsMine = true,
+                .AgentId = AGENT_Player,
+                .PlayerNick = player.Character.NickName,
+                .ServerName = u"Servidor 1"_s,
+                .HeroId = player.Heros[0].Hero.Identifier,
+                .PlayerLevel = player.Level(),
+                .FightPower = player.FightingPower(),
+                .Since = state.Since};
+    Player* const holder = HolderOf(player, number);
     const auto field = state.Taken.constFind(number);
-    if (field == state.Taken.constEnd()) return {};
-    const TRivalPlayer rival = RivalPlayers(player)[field->Holder - 1];
-    return {.Holder = 1000 + rival.Identifier,
+    if (!holder && field == state.Taken.constEnd()) return {};
+    const TRivalPlayer rival =
+        holder ? Acquaintance(player, holder->Character.Identifier1) : RivalPlayers(player)[field->Holder - 1];
+    return {.Holder = holder ? rival.Identifier : 1000 + rival.Identifier,
             .AgentId = qint32(rival.Agent),
             .PlayerNick = rival.Name,
             .ServerName = rival.Server,
             .HeroId = rival.Hero,
             .PlayerLevel = rival.Level,
             .FightPower = rival.Power,
-            .Since = field->Since};
+            .Since = holder ? TSummons::Of(*holder).Since : field->Since};
 }
 
 QList<TSummonBattleData> Page(Player& player, qint32 page) { // from 0
@@ -91,13 +97,13 @@ void TellOthers(const Player& player) {
             other.Send(SummonBattleField.Answers, 0, Board(other, 1));
 }
 
-// What the field has brought until now. It is the player's no more.
-TSummonBattleFinished Leave(Player& player) {
+// What the field has brought until then. It is the player's no more.
+TSummonBattleFinished Leave(Player& player, quint32 until) {
     TSummons& state = TSummons::Of(player);
     const qint32 page = state.Mine / FIELDS_Page;
     const TSummonBattleGain gain{Config(SummonBattle_BaseUnit), Config(SummonBattle_AddRate),
                                  Config(SummonBattle_AgentGroups)};
-    const quint32 seconds = Now() - state.Since;
+    const quint32 seconds = until - std::min(until, state.Since);
     const double minute = gain.PerMinute(page + 1, gain.Allies(Page(player, page), AGENT_Player));
     const quint32 points = quint32(minute * seconds / 60);
     state.Points += points;
@@ -105,41 +111,43 @@ TSummonBattleFinished Leave(Player& player) {
     return {qint32(seconds), points};
 }
 
-// He sees it among the attacks.
-bool TakeFrom(Player& holder, Player& player) {
-    const TFought fight = FightRival(player, Acquaintance(player, holder.Character.Identifier1));
+void Attacked(Player& holder, const TSummonBattleReport& report) {
     TSummons& state = TSummons::Of(holder);
-    state.Reports.prepend({fight.Won, Now(), player.Character.NickName, fight.ReportID});
+    state.Reports.prepend(report);
     KeepFirst(state.Reports);
-    if (fight.Won) Leave(holder);
-    if (holder.Connection)
-        Announce(*holder.Connection,
-                 (fight.Won ? u"%1 tomou o seu campo na Ocupação."_s : u"%1 atacou o seu campo na Ocupação e perdeu."_s)
-                     .arg(player.Character.NickName));
-    return fight.Won;
+    if (report.IsWin) state.Lost = Leave(holder, report.When);
 }
 
-void Attack(Player& player) {
+// All the attacks for which it has been time since the last one, whether he was here or not.
+void Defend(Player& player) {
     TSummons& state = TSummons::Of(player);
-    if (state.Mine < 0 || Now() - state.Attacked < SECONDS_Attack) return;
-    state.Attacked = Now();
-    const auto rivals = RivalPlayers(player);
-    const TRivalPlayer& rival = rivals[state.Attacked % rivals.size()];
-    const auto fight = FightBattle(TeamOf(rival), TeamOf(player), state.Attacked);
-    const bool lost = BattleWon(*fight);
-    state.Reports.prepend({lost, state.Attacked, rival.Name, FightPages::Keep(fight)});
-    KeepFirst(state.Reports);
-    if (!lost) return;
-    state.Taken[state.Mine] = {rival.Identifier, state.Attacked};
-    Leave(player);
+    while (state.Mine >= 0 && state.Attacked + SECONDS_Attack <= Now()) {
+        state.Attacked += SECONDS_Attack;
+        const auto rivals = RivalPlayers(player);
+        const quint32 before = std::min((state.Attacked - state.Since) / SECONDS_Attack - 1, ATTACKS_Most);
+        TRivalPlayer rival = rivals[state.Attacked / SECONDS_Attack * 7 % rivals.size()];
+        const TTeam team = TeamOf(player);
+        rival.Power = std::max(rival.Power, quint32(STRONGER * before * PowerOf(team)));
+        const auto fight = FightBattle(TeamOf(rival, team.Fighters.size()), team, state.Attacked);
+        const bool lost = BattleWon(*fight);
+        if (lost) state.Taken[state.Mine] = {rival.Identifier, state.Attacked};
+        Attacked(player, {lost, state.Attacked, rival.Name, FightPages::Keep(fight)});
+    }
+}
+void DefendAll() {
+    for (auto& [account, player] : World::Here().Players())
+        if (!player.Heros.isEmpty()) Defend(player);
 }
 } // namespace
 
-// Of each three fields one is free. Who holds one is attacked every few minutes.
+// Of each three fields one is free. Who holds one is attacked every ten minutes, by ever stronger ones.
 void AnswersSummonBattle(GameAnswers& answers) {
     On(answers, SummonBattleField, [](Player& player, qint32 number) {
         if (number < 1 || number > TableCells(u"SummonBattle"_s).size()) throw Refusal{Refusal::Failed};
-        Attack(player);
+        DefendAll();
+        TSummons& state = TSummons::Of(player);
+        if (const auto lost = std::exchange(state.Lost, {}); lost.Duration > 0)
+            player.Send(SummonBattleFinish.Answers, lost);
         return Board(player, number);
     });
     On(answers, SummonBattleOccupy, [](Player& player, const TSummonBattleOccupy& wish) {
@@ -148,6 +156,7 @@ void AnswersSummonBattle(GameAnswers& answers) {
         if (wish.Field < 1 || wish.Field > FIELDS_Page || wish.Page < 1 ||
             wish.Page > TableCells(u"SummonBattle"_s).size())
             throw Refusal{Refusal::Failed};
+        DefendAll();
         if (state.Mine >= 0) throw Refusal{HasField};
         const TSummonBattleData held = FieldOf(player, number);
         if (qint32(held.Holder) != wish.Holder) throw Refusal{FieldTaken};
@@ -155,9 +164,14 @@ void AnswersSummonBattle(GameAnswers& answers) {
         if (held.Holder != 0) {
             occupied.Outcome = 0;
             Player* const holder = HolderOf(player, number);
-            const bool won = holder ? TakeFrom(*holder, player)
-                                    : FightRival(player, RivalPlayers(player)[state.Taken[number].Holder - 1]).Won;
-            if (!won) return occupied;
+            const TFought fought = FightRival(player, holder ? Acquaintance(player, held.Holder)
+                                                             : RivalPlayers(player)[state.Taken[number].Holder - 1]);
+            if (holder) Attacked(*holder, {fought.Won, Now(), player.Character.NickName, fought.ReportID});
+            if (holder && holder->Connection)
+                Announce(*holder->Connection, (fought.Won ? u"%1 tomou o seu campo na Ocupação."_s
+                                                          : u"%1 atacou o seu campo na Ocupação e perdeu."_s)
+                                                  .arg(player.Character.NickName));
+            if (!fought.Won) return occupied;
         }
         state.Taken.remove(number);
         state.Mine = number;
@@ -166,10 +180,15 @@ void AnswersSummonBattle(GameAnswers& answers) {
         return occupied;
     });
     On(answers, SummonBattleFinish, [](Player& player) {
-        if (TSummons::Of(player).Mine < 0) throw Refusal{Refusal::Failed};
-        const TSummonBattleFinished finished = Leave(player);
-        TellOthers(player);
-        return finished;
+        Defend(player);
+        TSummons& state = TSummons::Of(player);
+        if (state.Mine >= 0) {
+            const TSummonBattleFinished finished = Leave(player, Now());
+            TellOthers(player);
+            return finished;
+        }
+        if (state.Lost.Duration == 0) throw Refusal{Refusal::Failed};
+        return std::exchange(state.Lost, {}); // somebody was faster
     });
     On(answers, SummonBattleBuy, [](Player& player, const TPointMallBuy& purchase) {
         TSummons& state = TSummons::Of(player);

@@ -1,4 +1,5 @@
 #include "Processors/Game/Lobby/Growth/Talent/GiftPackets.h"
+#include "devserver/EventWeeks.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
 #include "devserver/World.h"
@@ -76,8 +77,8 @@ void AnswersTalentGifts(GameAnswers& answers) {
         connection.Send(PACKETID_SC_LevelGifts_TalentInfo, Gifts(Player::Of(connection), talents));
     });
     answers.Answer(PACKETID_CS_LevelGifts_HeroInfo, [=](GamePlayer& connection) {
-        const quint32 today = Now() / DAY * DAY;
-        connection.Send(PACKETID_SC_LevelGifts_HeroInfo, Gifts(Player::Of(connection), heroes), today, today + WEEK);
+        const TEventWeek week = EventWeek();
+        connection.Send(PACKETID_SC_LevelGifts_HeroInfo, Gifts(Player::Of(connection), heroes), week.Begin, week.End);
     });
     answers.Answer(PACKETID_CS_LeadLevelGifts_Info, [=](GamePlayer& connection) {
         connection.Send(PACKETID_SC_LeadLevelGifts_Info, Gifts(Player::Of(connection), lead));

@@ -14,7 +14,7 @@ using namespace CONST_CONFIGVALUE;
 namespace {
 constexpr quint32 STAGE_First = 1001, PIONEERS = 5, PIONEERS_Rewarded = 10;
 constexpr quint32 REFUSAL_HasPlace = 87;
-constexpr quint32 SECONDS_Drop = 1800, SECONDS_Attack = 180;
+constexpr quint32 SECONDS_Drop = 1800, SECONDS_Held = 20'000;
 const TRewardPacket SOULS_Boss{25, 0, 5}; // for the stars; the window says so, too
 
 TCells Stage(quint32 id) { return TableCells(u"DungeonsBattle"_s).value(id); }
@@ -54,10 +54,15 @@ struct TGalleries : TUndertownBase {
     Rooms::TPace Falls;
     QHash<quint32, quint8> Pioneer; // the player's place, by stage, until he has taken its reward: REWARD_*
 
-    explicit TGalleries(Player&) {
-        for (quint32 layer = 1; !Layer(layer).isEmpty(); layer += 2) Held[layer] = {layer, Now() + 20'000};
+    explicit TGalleries(Player&) { Occupy(); }
+    void NewDay() {
+        LastCustoms = RestCount = BuyCount = CostCount = 0;
+        Occupy();
     }
-    void NewDay() { LastCustoms = RestCount = BuyCount = CostCount = 0; }
+    void Occupy() { // every second layer, as far as it is free
+        for (quint32 layer = 1; !Layer(layer).isEmpty(); layer += 2)
+            if (layer != Mine && Held.value(layer).End <= Now()) Held[layer] = {layer, Now() + SECONDS_Held};
+    }
     quint32 Current() const { return LastCustoms ? LastCustoms + 1 : STAGE_First; }
     void Fields(FieldVisitor& v) {
         TUndertownBase::Fields(v);
@@ -178,7 +183,8 @@ void NextDrop(Player& player) {
 void Attack(Player& player) {
     TGalleries& mine = TGalleries::Of(player);
     const quint32 now = Now();
-    if (mine.Mine == 0 || now - mine.Attacked < SECONDS_Attack || now - mine.MineSince < Config(Undertown_1).ToUInt())
+    if (mine.Mine == 0 || now - mine.Attacked < Config(Undertown_2).ToUInt() ||
+        now - mine.MineSince < Config(Undertown_1).ToUInt())
         return;
     mine.Attacked = now;
     const auto rivals = RivalPlayers(player);

@@ -21,7 +21,8 @@ const TTeam Heroes{{{11100002, 1, 13100004, 13100104, 2600, 420, 0, 54, 12, u"Ka
                    1,
                    3,
                    300,
-                   18000002};
+                   18000002,
+                   1};
 const TTeam Bandits{{{12101006, 1, 13100003, 13100105, 1500, 260, 0, 51, 12, u"Faroleiro"_s, 0, 5, 10, 10, 100},
                      {12101002, 3, 13100001, 13100101, 1300, 280, 0, 53, 12, u"Bandido com Arco"_s, 13},
                      {12101003, 6, 13100004, 13100104, 3200, 390, 0, 55, 12, u"Chefe dos Bandidos"_s, 11}},
@@ -29,7 +30,8 @@ const TTeam Bandits{{{12101006, 1, 13100003, 13100105, 1500, 260, 0, 51, 12, u"F
                     2,
                     3,
                     200,
-                    18000002};
+                    18000002,
+                    41};
 
 // What a plain skill becomes when it awakens.
 qint32 SkillInUse(const THeroPacket& hero) {

@@ -11,7 +11,8 @@ using namespace CONST_BATTLE;
 namespace {
 constexpr qint32 POS_Mount = 100, PLACES_Row = 5;
 constexpr qint32 ANGER_Turn = 25, ANGER_Hit = 15, ANGER_Full = 100;
-constexpr double LEAST_Hurt = 0.2, MORE_Crit = 1.6, LESS_Block = 0.5, MORE_Counter = 0.6;
+constexpr int TURNS_Formation = 4; // the pet strikes in each second of them, and in the last by its formation's skill
+constexpr double LEAST_Hurt = 0.2, MORE_Formation = 1.2, MORE_Crit = 1.6, LESS_Block = 0.5, MORE_Counter = 0.6;
 
 // Rows of content/tables/BuffEffect.txt.
 enum TBuffId : qint32 { Fury = 1, StoneSkin, Dazed, Confused, Poisoned };
@@ -83,7 +84,7 @@ public:
         for (int turn = 0; turn < TURN_OF_CHALLENGE && Living(0).size() && Living(1).size(); ++turn) {
             FTurn = &FReport->AddTurn();
             for (const qint32 camp : {0, 1})
-                if (turn % 2) ActMount(camp);
+                if (turn % 2) ActMount(camp, turn % TURNS_Formation == TURNS_Formation - 1);
             QList<TOne*> order;
             for (TOne& one : FFighters) order += &one;
             std::ranges::stable_sort(order, std::greater(), [](const TOne* one) { return one->Kind.Speed; });
@@ -170,6 +171,10 @@ private:
         all.removeIf([row](const TOne* one) { return RowOf(one) != row; });
         return all;
     }
+    static QList<TOne*> Reached(const TSkill& skill, TOne* chosen, const QList<TOne*>& all) {
+        if (skill.Reach == TSkill::One) return {chosen};
+        return skill.Reach == TSkill::All ? all : Filtered(all, RowOf(chosen));
+    }
 
     // Telling of it. An action's followers come right after it, so it is found by its place.
 
@@ -204,16 +209,24 @@ private:
 
     // Acting.
 
-    void ActMount(qint32 camp) {
+    // All whom the skill hits share the blow. What it does in a hero's hands would decide each battle.
+    void ActMount(qint32 camp, bool skilled) {
         const TTeam& team = *FTeams[camp];
         const QList<TOne*> enemies = Living(1 - camp);
         if (!team.Mount || team.MountPower <= 0 || enemies.isEmpty() || Living(camp).isEmpty()) return;
-        TActiveInfo& active = Action(Active_NormalAttack, camp, POS_Mount, 0);
-        TOne& target = *OneOf(enemies);
-        const double hurt = Hurt(team.MountPower, target);
-        target.Health -= hurt;
-        Tell(active, target, TTargetInfo::CMD_ATTACK, hurt,
-             ActiveType_Hit | (target.Lives() ? 0 : quint32(ActiveType_Died)));
+        const Value known = EntriesOf(TableCells(u"SoulArray"_s)[team.Formation][u"active"_s]).value(0);
+        skilled = skilled && known[1].ToInt() > 0;
+        const TSkill skill = skilled ? SkillOf(known[1].ToInt()) : TSkill{0, 1};
+        TActiveInfo& active =
+            Action(skilled ? Active_SoulFormationAttck : Active_NormalAttack, camp, POS_Mount, EffectOf(skill.Id));
+        const QList<TOne*> targets = Reached(skill, OneOf(enemies), enemies);
+        for (TOne* target : targets) {
+            const double hurt =
+                std::floor(Hurt(team.MountPower, *target) * (skilled ? MORE_Formation : 1) / double(targets.size()));
+            target->Health -= hurt;
+            Tell(active, *target, TTargetInfo::CMD_ATTACK, hurt,
+                 ActiveType_Hit | (target->Lives() ? 0 : quint32(ActiveType_Died)));
+        }
         Revive(active);
     }
 
@@ -225,9 +238,7 @@ private:
         const bool skilled = one.Kind.Skill && one.Anger >= ANGER_Full && !confused;
         const TSkill skill = skilled ? SkillOf(one.Kind.Skill) : TSkill{one.Kind.Attack, 1};
         TOne* chosen = OneOf(confused ? all : Front(all));
-        const QList<TOne*> targets = skill.Reach == TSkill::All   ? all
-                                     : skill.Reach == TSkill::Row ? Filtered(all, RowOf(chosen))
-                                                                  : QList{chosen};
+        const QList<TOne*> targets = Reached(skill, chosen, all);
 
         TActiveInfo& active =
             Action(skilled ? Active_SkillAttack : Active_NormalAttack, one.Camp, one.Kind.Pos, EffectOf(skill.Id));

@@ -60,7 +60,7 @@ private:
     QString Name(qint32 camp, qint32 place) const {
         const auto& roles = (camp == 0 ? FFight.PlayerInfo_1 : FFight.PlayerInfo_2).RoleBattleInfos;
         const auto role = std::ranges::find_if(roles, [&](const auto& each) { return each->Pos == place; });
-        const QString name = role == roles.end() ? QString() : (*role)->RoleName.toHtmlEscaped();
+        const QString name = role == roles.end() ? u"O mascote"_s : (*role)->RoleName.toHtmlEscaped();
         return u"<b class=%1>%2</b>"_s.arg(camp == 0 ? u"a"_s : u"b"_s, name);
     }
     QString Blow(const TActiveInfo& active) {
@@ -77,7 +77,8 @@ private:
                         .arg(target->ResultInfo.HurtHp)
                         .arg(target->TargetStatus & ActiveType_Died ? u" e cai"_s : QString());
         }
-        const QString how = active.ActiveType == Active_SkillAttack ? u"usa a sua técnica"_s : u"ataca"_s;
+        const bool skilled = active.ActiveType == Active_SkillAttack || active.ActiveType == Active_SoulFormationAttck;
+        const QString how = skilled ? u"usa a sua técnica"_s : u"ataca"_s;
         return u"<li>%1 %2: %3."_s.arg(Name(active.ActiveCamp, active.ActivePos), how, hits.join(u", "_s));
     }
 

@@ -767,16 +767,7 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     rui.Ask(MasterRoadTemple.Asks);
     rui.HearOf(u"Calma."_s, MasterRoadTemple.Answers);
     ana.Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{0, 1, 2}); // which is free
-    ana.Hear(SummonBattleOccupy.Answers);
-    const auto holder = [](Guest& guest) {
-        guest.Ask(SummonBattleField.Asks, 1);
-        const Ref<TPacket> page = guest.Hear(SummonBattleField.Answers);
-        return (page->Read<quint32>(), page->Read<TSummonBattlePage>().SummonBattleDatas[1].PlayerNick);
-    };
-    EXPECT_EQ(holder(rui), first.RoleName);
-    rui.Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{qint32(first.Identifier1), 1, 2});
-    rui.Hear(SummonBattleOccupy.Answers);
-    EXPECT_EQ(holder(ana), second.RoleName);
+    rui.HearOf(first.RoleName, SummonBattleField.Answers);          // unasked
 
     for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
         player->Heros[0].Hero.Level = 20; // with friends of another kind

@@ -10,15 +10,22 @@
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
+#include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/CrossServerWarPackets.h"
+#include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Processors/Game/Lobby/Shops/Lottery/LotteryExchanges.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
+#include "Processors/Game/Lobby/Trials/Alien/AlienPackets.h"
+#include "Processors/Game/Lobby/Trials/ChallengeCamp/ChallengeCampPackets.h"
+#include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MainScene.h"
 #include "devserver/Counts.h"
 #include "devserver/Deeds.h"
+#include "devserver/Guilds.h"
 #include "devserver/Recharge.h"
+#include "devserver/TableCells.h"
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 #include "tests/Devserver/Online.h"
@@ -237,6 +244,70 @@ TEST_F(DailyTest, WhoCantTrainYetGetsOtherTasks) {
     EXPECT_TRUE(earns(23));
 }
 
+TEST_F(DailyTest, ASweptCampGivesWhatItHasAndCountsForItsQuest) {
+    constexpr quint32 CAVE = 15130001, QUEST = 16100027, DROP = 14100101;
+    Ana().Progress.Accepted += QUEST;
+    const quint32 before = Ana().Items.Count(DROP);
+    Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattleFB, CAVE);
+    EXPECT_GT(Ana().Items.Count(DROP), before);
+    EXPECT_TRUE(Ana().Progress.IsDone(QUEST));
+}
+
+TEST_F(DailyTest, WhatWasWonInTheCampWaitsOvernight) {
+    const auto silver = [] { return Ana().Amount(BASEINFOINDEX_SilverCoin); };
+    BringFriends();
+    Ana().Heros[0].Hero.Level = 120;
+    for (const char* round : {"won the day before", "fought anew"}) {
+        const quint64 before = silver();
+        Ask(ChallengeCampFight.Asks, 1u);
+        if (round == "won the day before"_L1) World::Here().SkipDays(1);
+        Ask(ChallengeCampReward.Asks, 1u);
+        EXPECT_EQ(silver(), before + 3000) << round;
+        Ask(ChallengeCampReward.Asks, 1u);
+        EXPECT_EQ(silver(), before + 3000) << round;
+    }
+}
+
+TEST_F(DailyTest, WhoIsStrandedInTheMazeGoesOnWithTheStepsOfTheNextDay) {
+    const auto steps = [] {
+        return Ana().All()[u"States"_s][u"LostShenQi"_s][u"Content"_s][u"XingDongDianShu"_s].ToUInt();
+    };
+    quint32 x = 0;
+    const auto walk = [&](quint32 left) {
+        for (int i = 0; steps() > left && i < 100; ++i) {
+            Ask(Maze::Move.Asks, TMazeCell{x = 1 - x, 0});
+            Ask(Maze::Deal.Asks, quint32(CHOICE_Take));
+        }
+        Ask(Maze::Info.Asks);
+    };
+    Random::Seed(1);
+    Ask(Maze::Start.Asks);
+    const quint32 first = steps();
+    for (const quint32 atMidnight : {3, 0}) {
+        walk(atMidnight);
+        ASSERT_EQ(steps(), atMidnight);
+        World::Here().SkipDays(1);
+        walk(0);
+        EXPECT_EQ(steps(), first) << atMidnight;
+        walk(0);
+        EXPECT_EQ(steps(), 0) << "once a day";
+    }
+}
+
+TEST_F(DailyTest, TheGuildThatWinsTheWarHasAPrizeInItsDepotOnceADay) {
+    Ask(PACKETID_CS_Organization_QuitGuildReq);
+    Ask(PACKETID_CS_Organization_CreateGulidReq, u"Alta"_s);
+    const quint32 guild = TGuildMember::Of(Ana()).Guild;
+    const auto& entries = Guilds()[guild].Depot.Entries;
+    for (const quint32 day : {1, 2}) {
+        EXPECT_FALSE(PrizeInDepot(guild, Now()).isEmpty());
+        EXPECT_TRUE(PrizeInDepot(guild, Now() + 1).isEmpty());
+        ASSERT_EQ(entries.size(), 2);
+        EXPECT_EQ(entries[0].Quantity, 5 * day);
+        World::Here().SkipDays(1);
+    }
+}
+
 TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {
     constexpr quint32 WAR = CONST_ORGANIZATION::TYPE_ORGACTIVITY_BRINDELBATTLE;
     Schedule::Of(Ana()).End(Ana(), WAR);
@@ -311,8 +382,11 @@ TEST_F(DailyTest, ASweepEndsWithTheVitality) {
     Ana().Set(BASEINFOINDEX_MilitaryOrders, 17); // enough for three
     Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
     Ana().Set(BASEINFOINDEX_MilitaryOrders, 7);
+    constexpr quint32 ORE = 14100101;
+    const quint32 before = Ana().Items.Count(ORE);
     Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);
     EXPECT_EQ(Ana().Amount(BASEINFOINDEX_MilitaryOrders), 2);
+    EXPECT_EQ(Ana().Items.Count(ORE), before + 2) << "as from its two groups";
     const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
     Ask(PACKETID_CS_LOBBY_WorldMap_AutoBattle, request);
     Ask(PACKETID_CS_LOBBY_WorldMap_GoldFastAutoBattle);
@@ -328,5 +402,73 @@ TEST_F(DailyTest, ACampIsResetOnceItHasBegun) {
     Ask(PACKETID_CS_Enter_Hurdle, TEnterHurdleRequest{CONST_BATTLE::BattleType_Camp, 15130001});
     for (int i = 0; i < 2; ++i) Ask(PACKETID_CS_LOBBY_WorldMap_ResetFB, city);
     EXPECT_EQ(gold(), had - 20);
+}
+
+TEST_F(DailyTest, AFieldPaysOnlyUntilSomebodyTakesIt) {
+    constexpr qint32 free = 2, most = 6 * 6 * 60; // points in six hours
+    const auto kept = [](Player& player, const QString& what) {
+        return qint32(player.All()[u"States"_s][u"SummonBattle"_s][u"Content"_s][what].ToInt());
+    };
+    const auto look = [&] { Ask(SummonBattleField.Asks, 1); };
+    Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{0, 1, free});
+    const qint32 field = kept(Ana(), u"Mine"_s), points = kept(Ana(), u"Points"_s);
+    ASSERT_EQ(field, free - 1);
+    Ana().Remember(Ana().All()); // the servers are off meanwhile
+    World::Here().SkipWeek();
+    look();
+    EXPECT_EQ(kept(Ana(), u"Mine"_s), -1);
+    const qint32 gained = kept(Ana(), u"Points"_s) - points;
+    EXPECT_GT(gained, 0);
+    EXPECT_LT(gained, most);
+
+    Player& rui = World::Here().Named(u"rui"_s);
+    rui.Join(11100001, 20, 1);
+    rui.Character.Identifier1 = World::Here().NewNumber();
+    const auto holds = [&](quint32 since) {
+        const Value state = Value::Entries{{u"Mine"_s, field}, {u"Since"_s, since}, {u"Attacked"_s, since}};
+        Value all = rui.All();
+        all.Set(u"States"_s, Value::Entries{{u"SummonBattle"_s, Value::Entries{{u"Content"_s, state}}}});
+        rui.Remember(all);
+    };
+    holds(Now() - WEEK);
+    look(); // she sees whether he still has it
+    EXPECT_EQ(kept(rui, u"Mine"_s), -1);
+    EXPECT_LT(kept(rui, u"Points"_s), most);
+    holds(Now() - 5 * MINUTE);
+    Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{qint32(rui.Character.Identifier1), 1, free});
+    EXPECT_EQ(std::pair(kept(Ana(), u"Mine"_s), kept(rui, u"Mine"_s)), std::pair(field, -1));
+    EXPECT_GT(kept(rui, u"Points"_s), 0);
+}
+
+TEST_F(DailyTest, AMasterPaysOnlyWhoMeetsHisConditions) {
+    constexpr quint32 master = 1; // nobody may fall
+    const auto passes = [&] {
+        Ask(MasterRoadCommon.Asks, TMasterRoadRequest{REQ_TYPE_FIGHT, {master}});
+        const Value road = Ana().All()[u"States"_s][u"MasterRoad"_s][u"Content"_s];
+        return road[u"Venues"_s][0][u"Battles"_s][0][u"Status"_s].ToInt() == MASTERROAD_Open;
+    };
+    Ana().Heros[0].Hero.FightPosition = 6;
+    Ana().Join(12100001, 1, 1); // in front of her
+    EXPECT_FALSE(passes());
+    Ana().Heros.resize(1);
+    EXPECT_TRUE(passes());
+
+    for (const TCells& battle : TableRows(u"MasterRoadBattle"_s)) { // what is said is what counts
+        QStringList limits;
+        for (const TCells& asked : TableRows(u"MasterRoadCondition"_s))
+            if (asked[u"Battle"_s] == battle[u"Id"_s]) limits += asked[u"Turns"_s];
+        const auto words = EntriesOf(battle[u"battleCondition"_s]);
+        ASSERT_EQ(words.size(), limits.size());
+        for (qsizetype i = 0; i < words.size(); ++i) EXPECT_TRUE(words[i].ToText().contains(limits[i]));
+    }
+}
+
+TEST_F(DailyTest, TheFirstAlienIsWorthTheWhileOfWhoHasOutgrownIt) {
+    const auto experience = [] { return Ana().Heros[0].Hero.Experience.ToNumber(); };
+    BringFriends();
+    Ana().Heros[0].Hero.Level = 90;
+    const double before = experience();
+    Ask(Aliens::Fight.Asks, 1);
+    EXPECT_GE(experience() - before, 0.02 * TableCells(u"HeroExp"_s)[90][u"NeedExp"_s].toInt() - 1);
 }
 } // namespace

@@ -56,8 +56,8 @@ TEST(FightBattleTest, TellsWhatHappenedAndWhoWon) {
         mounts += follower.Mounts;
         confused += follower.Confused;
     }
-    for (const qint32 kind :
-         {Active_NormalAttack, Active_SkillAttack, Active_Block, Active_PassiveSkill, Active_DiedSkill})
+    for (const qint32 kind : {Active_NormalAttack, Active_SkillAttack, Active_Block, Active_PassiveSkill,
+                              Active_DiedSkill, Active_SoulFormationAttck})
         EXPECT_GT(kinds[kind], 0) << kind;
     using T = TTargetInfo;
     for (const qint32 command : {T::CMD_ATTACK, T::CMD_HURTBUFF, T::CMD_CONTROLBUFF, T::CMD_RELIVE})
@@ -114,5 +114,30 @@ TEST(FightBattleTest, AnElementIsStrongerAgainstTheOneThatItBeats) {
     ASSERT_GT(plain, 0);
     EXPECT_GT(firstBlow(metal, wood), plain);
     EXPECT_LT(firstBlow(wood, metal), plain);
+}
+
+TEST(FightBattleTest, APetUsesTheSkillThatItsFormationNames) {
+    TTeam team{{{11100002, 1, 13100004, 0, 90'000, 10, 0, 60, 12, u"Kaito"_s}}}, enemies = team;
+    enemies.Fighters += team.Fighters;
+    enemies.Fighters[1].Pos = 6;
+    team.Mount = 18100001;
+    team.MountPower = 500;
+    for (const TCells& formation : TableRows(u"SoulArray"_s)) {
+        team.Formation = formation[u"Id"_s].toUInt();
+        int plain = 0, skilled = 0;
+        const auto report = FightBattle(team, enemies);
+        for (const TTurnInfo& turn : report->TurnInfos)
+            for (const TActiveInfo& active : turn.ActiveInfos) {
+                if (active.ActivePos != 100) continue;
+                (active.ActiveType == Active_SoulFormationAttck ? skilled : plain) += 1;
+                if (active.ActiveType != Active_SoulFormationAttck) continue;
+                const quint32 skill = quint32(active.SkillEffectId);
+                EXPECT_EQ(TableCells(u"SkillConfig"_s)[skill][u"Name"_s], formation[u"skillName"_s]);
+                for (const QString& look : {u"attackEffect"_s, u"attackEffect1"_s}) // by who leads
+                    EXPECT_TRUE(EntriesOf(formation[look]).value(0).Has(QString::number(skill)));
+            }
+        EXPECT_GT(skilled, 0);
+        EXPECT_GE(plain, skilled);
+    }
 }
 } // namespace

@@ -147,6 +147,8 @@ TEST_F(ServiceWindowsTest, TheAccountIsMadeSafeBeforeItMoves) {
     window->Mount();
     EXPECT_EQ(Text("TF_UserName"), u"ana@site.com"_s);
     EXPECT_FALSE(Part("BTN_Safe").Visible());
+    Click("BTN_Ok");
+    EXPECT_EQ(TakeTold(), u"~O site do parceiro ainda não recebe contas daqui."_s) << "no page hosts the game";
     Click("BTN_Close");
     EXPECT_EQ(Closed, 1) << "without a page there is no other way out";
 }

@@ -336,6 +336,7 @@ TEST_F(TBattleStageTest, PlaysAWholeBattle) {
     AddTable<TEnemy>(u"Enemy"_s);
     AddTable<TSkillConfig>(u"SkillConfig"_s);
     AddTable<TSkillEffectConfig>(u"SkillEffectConfig"_s);
+    AddTable<TSoulArray>(u"SoulArray"_s);
     Field->CriticalUI = [this] { TEffectControl::MakeCritical(Field); };
 
     std::optional<Pictures> pictures;

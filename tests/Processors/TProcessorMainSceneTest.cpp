@@ -277,19 +277,19 @@ TEST_F(TProcessorMainSceneTest, OtherPlayersComeWalkAndGo) {
     ana.Identifier1 = 7;
     ana.RoleName = u"Ana"_s;
     ana.RoleTemplateID = 11100005;
-    ana.MapX = 600;
+    ana.MapX = 900;
     ana.MapY = 500;
     const auto add = [&] { TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{ana}}); };
     const TRolesUI& roles = City->LayerCanMove()->RolesUI();
     add();
-    ana.MapX = 620;
+    ana.MapX = 920;
     add(); // again: she starts anew
     ASSERT_EQ(roles.Count(), 1);
     const auto role = roles.GetRoleByIdentifier(0, 7);
-    EXPECT_EQ(role->MapX(), 620);
-    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 7, 700, 510});
+    EXPECT_EQ(role->MapX(), 920);
+    TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 7, 1000, 510});
     TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 8, 1, 1}); // a stranger
-    EXPECT_EQ(role->TargetMapX(), 700);
+    EXPECT_EQ(role->TargetMapX(), 1000);
     TheServer.Answer(*City, PACKETID_SC_LOBBY_Town_UpdateRole,
                      TRoleUpdatePacket{0, 7, qint8(UpdateType_MountPet), 18100002});
     EXPECT_EQ(role->Pet()->TextrueID(), 18100002u);

@@ -301,10 +301,10 @@ TEST_F(TProcessorOrganizationTest, TheTreeGrowsAndTells) {
 
     Click(page + u"MC_Fruit0/Btn_Pick"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_PickUserFruitReq), 0);
-    Answer(PACKETID_SC_Organization_PickUserFruitRet, 0, TOrgFruit{0, 2, now + 900}, UInt64(77));
+    Answer(PACKETID_SC_Organization_PickUserFruitRet, 0, TOrgFruit{0, 2, now}, UInt64(77));
     EXPECT_EQ(Text(page + u"MC_Fruit0/TF_Name"_s), u"Fruto Dourado"_s);
     EXPECT_EQ(Guild().OrgExploit, UInt64(77));
-    EXPECT_FALSE(Glows);
+    EXPECT_FALSE(Glows) << "it is ripe, but he can't pick any more today";
 
     Click(page + u"MC_Fruit1/Btn_Fast"_s); // costs gold
     EXPECT_TRUE(TheServer.Silent());

@@ -64,6 +64,13 @@ TEST_F(TProcessorSummonBattleTest, TakesAFieldWithAndWithoutABattle) {
     }
 }
 
+TEST_F(TProcessorSummonBattleTest, TellsWhatALostFieldHasBrought) {
+    TheServer.Forget();
+    TheServer.Answer(*Plate, PACKETID_SC_SummonBattle_Finish_Ret, TSummonBattleFinished{3661, 250}); // nobody has asked
+    EXPECT_EQ(TakePage(), 1);
+    EXPECT_TRUE(Shown<TUIWindowInformationNew>());
+}
+
 TEST_F(TProcessorSummonBattleTest, AlliesAddToTheGain) {
     const auto value = [](const char* json) { return Value::FromJson(QByteArray(json)); };
     const TSummonBattleGain gain{value("[[1,3],[4,6]]"), value("[[2,10],[4,20]]"), value("[[1,2],[3]]")};

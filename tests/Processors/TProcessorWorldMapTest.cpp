@@ -254,11 +254,14 @@ TEST_F(TProcessorWorldMapTest, ACampsSweepEndsWithItsResult) {
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(77));
     EXPECT_EQ(TakeTold(), u"!Error Code: 77"_s);
     EXPECT_FALSE(Map->AutoNodalFB());
+    quint32 won = 0; // for the quests
+    SLobbyNews->Won.Hear([&](quint32 stage, qint32) { won = stage; });
     TheServer.Answer(*Map, PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0),
                      TAutoCampPacket{CAVE, true, {{1, 1, 10, 20}}});
     EXPECT_TRUE(Map->AutoNodalFB()->Visible() && Map->PassNodalWindow()->Visible());
     Map->PassNodalWindow()->SetVisible(false);
     star(1);
+    EXPECT_EQ(won, 15130001);
     EXPECT_TRUE(Map->PassNodalWindow()->Visible());
     EXPECT_EQ(SLogicsCore->Nodal()->GetCampStarByID(15130001), 3);
 

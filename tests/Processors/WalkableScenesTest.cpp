@@ -172,6 +172,43 @@ TEST_F(WalkableScenesTest, TraitorsComeInWavesAndOnlyWhoIsThereIsTakenHome) {
     TheServer.Take<quint32>(PACKETID_CS_LOBBY_Enter_Town);
 }
 
+TEST_F(WalkableScenesTest, NobodyStandsOnAnother) {
+    const auto scene = Enter<TProcessorTraitorAttack>(u"-TraitorAttack"_s, 5u, 100u, 1u, 0u);
+    const auto readable = [&] {
+        QList<QPointF> places{{scene->MainRole()->MapX(), scene->MainRole()->MapY()}};
+        const TRolesUI& others = scene->LayerCanMove()->RolesUI();
+        for (qint32 i = 0; i < others.Count(); ++i) {
+            const auto role = others.GetRoleByIndex(i);
+            const QPointF place(role->MapX(), role->MapY());
+            for (const QPointF& other : places)
+                if (std::abs(other.x() - place.x()) < 70 && std::abs(other.y() - place.y()) < 60) return false;
+            places += place;
+        }
+        return places.size() == 9;
+    };
+    TNewRolesPacket crowd;
+    for (quint32 number = 10; number < 18; ++number) {
+        TRolePacket& role = crowd.Roles.emplaceBack();
+        role.Identifier1 = number;
+        role.MapX = 630;
+        role.MapY = 500;
+    }
+    TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_NewRoleNtf, crowd);
+    EXPECT_TRUE(readable()) << "they come in";
+    TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 10, 900, 500});
+    TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, 11, 910, 510});
+    Wait(5);
+    EXPECT_TRUE(readable()) << "they walk about";
+    for (const quint32 number : {10, 11, 12, 13})
+        TheServer.Answer(*scene, PACKETID_SC_LOBBY_Town_RoleMove, TRoleMovePacket{0, number, 50, 500});
+    Wait(5);
+    EXPECT_TRUE(readable()) << "they walk to the map's edge";
+    for (const quint32 number : {10, 11, 12, 13})
+        EXPECT_GE(scene->LayerCanMove()->RolesUI().GetRoleByIdentifier(0, number)->MapX(), 40);
+    TheServer.Answer(*scene, PACKETID_SC_TraitorAttack_RoundUpdate, 2u);
+    EXPECT_TRUE(readable()) << "they wait for the next wave";
+}
+
 TEST_F(WalkableScenesTest, AtTheGateOneChallengesTheOtherSide) {
     TCityDefendData data;
     data.CityDefendType = TCityDefendData::TYPE_Attack;
@@ -238,6 +275,23 @@ TEST_F(WalkableScenesTest, AnAnswerOfTheWarBelongsToItsCommand) {
     TheServer.Answer(*war, PACKETID_SC_OrganizationWar_CommandRet, 0u, TWarCommand{CommandID_Queue, 1});
     TheServer.Answer(*war, PACKETID_SC_OrganizationWar_CommandRet, 0u, TWarCommand{CommandID_RequestInfor, 5});
     EXPECT_EQ(heard, QStringList{u"queue 1"_s});
+}
+
+TEST_F(WalkableScenesTest, NamesCanBeReadInAFullCamp) {
+    const auto war = Enter<TProcessorOrganizationalWar>(u"-OrganizationalWar"_s, 0u);
+    QList<TWarRole> enemies(12);
+    for (quint32 i = 0; i < 12; ++i) {
+        enemies[i].Identifier1 = 10 + i;
+        enemies[i].GuildId = 99;
+    }
+    TheServer.Answer(*war, PACKETID_SC_OrganizationWar_AddNewRoleRet, enemies);
+    const TRolesUI& roles = war->LayerCanMove()->RolesUI();
+    ASSERT_EQ(roles.Count(), 12);
+    for (qint32 i = 0; i < 12; ++i)
+        for (qint32 other = 0; other < i; ++other) {
+            const auto a = roles.GetRoleByIndex(i), b = roles.GetRoleByIndex(other);
+            EXPECT_TRUE(std::abs(a->MapX() - b->MapX()) > 35 || std::abs(a->MapY() - b->MapY()) > 9);
+        }
 }
 
 TEST_F(WalkableScenesTest, WhoWaitsWhenTheWarEndsIsToldThatItIsOver) {

@@ -90,10 +90,11 @@ struct TBasicTreasureTree {
     quint32 PushChakaraCDTime = 0;                             // 0: at once
     quint32 IsNew = 0;                                         // 1: the guide still leads through it
 
-    // A fruit is ripe when its time has come; the guild's own one as long as the player hasn't picked of it.
+    // Its time has come, and the player may still pick it today.
     bool IsMatureFruit(qsizetype index, quint32 now) const {
         const TUserFruitInfo fruit = UserFruitInfos.value(index);
-        return fruit.FruitID != 0 && fruit.FruitMatureTime <= now && !(index == INDEX_OrgFruit && IsPickOrgFruit);
+        const bool mayPick = index == INDEX_OrgFruit ? IsPickOrgFruit == 0 : UserFruitPickCount > 0;
+        return mayPick && fruit.FruitID != 0 && fruit.FruitMatureTime <= now;
     }
     bool HasMatureFruit(quint32 now) const {
         for (qsizetype i = 0; i < UserFruitInfos.size(); ++i)

@@ -29,7 +29,7 @@ inline constexpr Text STRING_Fast = u"Terminar a varredura já por %0 de ouro?";
 inline constexpr Text STRING_Enemy = u"%0  Nv.%1  x%2";
 inline constexpr Text STRING_Runs = u"Lutas: %0, %1";
 inline constexpr Text STRING_Run = u"Luta %0: %1 de EXP, %2 de prata";
-inline constexpr Text STRING_CampRun = u"Camada %0, grupo %1: %2 de EXP, %3 de prata";
+inline constexpr Text STRING_CampRun = u"Camada %0, grupo %1: %2 de EXP, %3 de prata, %4";
 inline constexpr Text STRING_Stopped = u"A varredura parou.";
 
 // A stage was passed.

@@ -262,6 +262,7 @@ void TRole::CommandPlay(qint32 skill, const TRoles& targets, const TTargetInfos&
     Value script = ScriptOf(skill);
     if (skill == SKILL_Counterattack) ShowWord(TEXT_FIGHT_STATUS_Counterattack);
     if (skill == SKILL_Dead) ShowWord(TEXT_FIGHT_STATUS_DeadSkill);
+    if (skill > 0 && FSoulArray) ShowText(FSoulArray->skillName);
     if (script.IsNone()) {
         const quint32 last = Camp() == 0 ? Public_Effect_DeadSkillEffect_Friend : Public_Effect_DeadSkillEffect_Enemy;
         script = PlainScript(skill == SKILL_Dead ? last : Public_Effect_Daoguang);

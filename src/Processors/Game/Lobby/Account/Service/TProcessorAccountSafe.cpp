@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Device.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SERVICE.h"
 #include "Resources/Settings.h"
@@ -18,6 +19,7 @@ namespace {
 constexpr quint32 REWARDS_Transfer[] = {AccountTransfer_Reward1, AccountTransfer_Reward2};
 constexpr quint32 LEVEL_Safe = 25;
 constexpr quint32 CLICK_Register = 20150429, CLICK_Registered = 20150430;
+constexpr Text STRING_NoPartner = u"O site do parceiro ainda não recebe contas daqui."; // no page hosts the game
 constexpr std::pair<int, Text> Answers[] = {
     {1001, u"Provide your unique security account"},
     {1002, u"Please fill your security code"},
@@ -95,6 +97,7 @@ void TProcessorAccountTransfer::UpdateText() {
 }
 
 void TProcessorAccountTransfer::ProcessorOnOkUp() {
+    if (!Device::Current().HostingPage()) return EffectGenerateText(STRING_NoPartner);
     SExternalCore->AccountTransfer(FPassword->Text(), FAddress->Text());
     SExternalCore->MarloCallJs(CLICK_Register);
 }

@@ -13,6 +13,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "Resources/Strings/STRING_WORLDMAP.h"
+#include "Utilities/Rewards.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_COMMON;
@@ -100,8 +101,10 @@ void TAutoNodal::AutoBattleInfo(const TAutoBattlePacket& report) {
     FCount = report.Count;
     FStart = report.StartTime;
     QStringList lines;
-    for (const TAutoRunPacket& run : report.Runs)
+    for (const TAutoRunPacket& run : report.Runs) {
         lines += TUtilityString::Format(STRING_Run, lines.size() + 1, run.Exp, run.Money);
+        if (run.Article != 0) lines.last() += u", "_s + Rewards::Text({1, run.Article, run.Quantity});
+    }
     if (report.Ended) lines += report.Runs.size() < FCount ? STRING_Stopped : STRINGS_AutoBattleEnd;
     FReport->SetText(lines.join(u'\n'));
     FReport->SetScrollLine(FReport->LineCount());

@@ -5,9 +5,14 @@
 #include "Logics/DatebaseVO/VO/WorldRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Resources/Constants/CONST_CAMPAIGN.h"
+#include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_WORLDMAP.h"
 
 using namespace STRING_WORLDMAP;
+
+namespace {
+constexpr qint32 TYPE_Article = 1;
+} // namespace
 
 void TAutoNodalFB::Construct(TProcessorLobbyModule* plate) {
     TNodalWindow::Construct(plate, CONST_CAMPAIGN::RESOURCE_ClassName_AutoNodalFB);
@@ -26,7 +31,8 @@ void TAutoNodalFB::AutoBattleInfo(ByteBuffer& report) {
     const auto camp = FindRow<TCity>(packet.CampId);
     FName->SetText(camp ? camp->Name : QString());
     for (const TAutoCampRunPacket& run : packet.Runs) {
-        FLines += TUtilityString::Format(STRING_CampRun, run.Layer, run.Enemy, run.Exp, run.Money);
+        FLines += TUtilityString::Format(STRING_CampRun, run.Layer, run.Enemy, run.Exp, run.Money,
+                                         STRING_COMMON::GetItemNameByType(TYPE_Article, qint32(run.Article)));
         SLogicsCore->Nodal()->AutoAddCampaignIndex(packet.CampId);
     }
     if (packet.Ended) FLines += STRINGS_AutoBattleEnd;

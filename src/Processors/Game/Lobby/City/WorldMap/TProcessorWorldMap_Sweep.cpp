@@ -152,8 +152,9 @@ void TProcessorWorldMap::PacketPerform_SC_Assessment(TPacket& packet) {
     TNodal& nodal = *SLogicsCore->Nodal();
     if (passed.BattleType == CONST_BATTLE::BattleType_Nodal)
         nodal.SetMissionStarByID(quint32(passed.StageId), passed.Stars);
-    else if (passed.BattleType == CONST_BATTLE::BattleType_Camp)
-        nodal.SetCampStarByID(quint32(passed.StageId), passed.Stars);
+    if (passed.BattleType != CONST_BATTLE::BattleType_Camp) return;
+    nodal.SetCampStarByID(quint32(passed.StageId), passed.Stars);
+    SLobbyNews->Won.Tell(quint32(passed.StageId), 1);
 }
 
 void TProcessorWorldMap::PacketPerform_SC_ChestRet(TPacket& packet) {

@@ -20,8 +20,8 @@ struct TContinueAutoPacket {
 };
 // How it goes.
 struct TAutoRunPacket {
-    quint32 Exp = 0, Money = 0;
-    template <class V> void Fields(V& v) { v("Exp", Exp)("Money", Money); }
+    quint32 Exp = 0, Money = 0, Article = 0, Quantity = 0;
+    template <class V> void Fields(V& v) { v("Exp", Exp)("Money", Money)("Article", Article)("Quantity", Quantity); }
 };
 struct TAutoBattlePacket {
     quint32 MissionId = 0;
@@ -37,8 +37,10 @@ struct TAutoBattlePacket {
 // The sweep of a camp, from where the player stands to its end.
 struct TAutoCampRunPacket {
     qint32 Layer = 0, Enemy = 0; // from 1
-    quint32 Exp = 0, Money = 0;
-    template <class V> void Fields(V& v) { v("Layer", Layer)("Enemy", Enemy)("Exp", Exp)("Money", Money); }
+    quint32 Exp = 0, Money = 0, Article = 0;
+    template <class V> void Fields(V& v) {
+        v("Layer", Layer)("Enemy", Enemy)("Exp", Exp)("Money", Money)("Article", Article);
+    }
 };
 struct TAutoCampPacket {
     quint32 CampId = 0;

@@ -16,13 +16,23 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr double ENTRY_X = 620, ENTRY_Y = 520, ENTRY_Pet = 140; // the pet stands behind its player
-constexpr double ASIDE[] = {70, -70, 140, -140, 210, -210};     // the others, who come in there, too
+constexpr double ASIDE[] = {0, 70, -70, 140, -140, 210, -210};  // the others, where somebody stands already
+constexpr double ROW = 60;                                      // once it is full there: towards the entry
 constexpr double DEPTH_Pet = 4;                                 // so much further back it is drawn
-constexpr double WIDTH_Place = 100, HEIGHT_Place = 60;          // of one who stands somewhere
+constexpr double WIDTH_Place = 140, HEIGHT_Place = 120;         // of one who stands somewhere, with his name
+constexpr double WIDTH_Name = 90, HEIGHT_Name = 24;
 constexpr double WIDTH_PetName = 150, HEIGHT_PetName = 14;
 
 void Flag(DisplayNode* node, bool shown) {
     if (node->Visible() != shown) node->SetVisible(shown);
+}
+QPointF PlaceOf(const TUIRoleCanMovePlayerRole& role) { // where he stands, or will
+    if (role.RoleState() == INDEX_IDLE) return {role.MapX(), role.MapY()};
+    return {role.TargetMapX(), role.TargetMapY()};
+}
+bool IsBeside(QPointF one, QPointF place) { // he was told to go there, and has stepped aside
+    const double row = std::abs(one.y() - place.y());
+    return std::ranges::find(ASIDE, one.x() - place.x()) != std::end(ASIDE) && (row == 0 || row == ROW);
 }
 bool AreTogether(QPointF a, QPointF b) { // one stands on the other
     return std::abs(a.x() - b.x()) < WIDTH_Place / 2 && std::abs(a.y() - b.y()) < HEIGHT_Place / 2;
@@ -129,8 +139,9 @@ Ref<TUIRoleCanMovePlayerRoleMainRole> TLayerCanMove::CreateMainRole() {
 
 void TLayerCanMove::InitNewRole(TUIRoleCanMovePlayerRole* role) {
     if (FNeedInitPos) {
-        role->SetMapX(ENTRY_X);
-        role->SetMapY(ENTRY_Y);
+        const QPointF entry(ENTRY_X, ENTRY_Y), place = role == FMainRole.Get() ? entry : FreePlace(entry, role);
+        role->SetMapX(place.x());
+        role->SetMapY(place.y());
     }
     role->StopMove();
     if (TUIRoleCanMovePet* pet = role->Pet()) {
@@ -147,7 +158,9 @@ void TLayerCanMove::PacketPerform(TPacket& packet) {
         return AddNewCanControlRole(packet);
     case PACKETID_SC_LOBBY_Town_RoleMove: {
         const auto move = packet.Read<TRoleMovePacket>();
-        return PlayerMove(move.Identifier0, move.Identifier1, move.MapX, move.MapY);
+        const auto role = FRoles.GetRoleByIdentifier(move.Identifier0, move.Identifier1);
+        const QPointF place = FreePlace(QPointF(move.MapX, move.MapY), role.Get());
+        return PlayerMove(move.Identifier0, move.Identifier1, place.x(), place.y());
     }
     case PACKETID_SC_LOBBY_Town_RemoveRole: {
         const auto identifier0 = packet.Read<quint32>(), identifier1 = packet.Read<quint32>();
@@ -172,9 +185,12 @@ void TLayerCanMove::AddNewCanControlRole(TPacket& packet) {
         record->Quality = each.Quality;
         record->TextureID = each.PetTextureID;
         record->RelexBoo = each.PetRests != 0 || each.PetTextureID == 0;
-        record->MapX = each.MapX;
-        record->MapY = each.MapY;
-        if (each.MapX == ENTRY_X && each.MapY == ENTRY_Y) record->MapX = PlaceAtEntry(each);
+        const auto before = FRoles.GetRoleByIdentifier(each.Identifier0, each.Identifier1);
+        QPointF place(each.MapX, each.MapY);
+        if (before && IsBeside(PlaceOf(*before), place)) place = PlaceOf(*before); // he only looks different now
+        else place = FreePlace(place, before.Get());
+        record->MapX = place.x();
+        record->MapY = place.y();
         record->TitleID = each.TitleID;
         record->ChangeShape = false;
         record->NewShapeBaseHeroID = record->LittlePetID = 0;
@@ -234,14 +250,46 @@ void TLayerCanMove::ClearAllRole() {
     for (const auto& role : roles) role->Release();
 }
 
-double TLayerCanMove::PlaceAtEntry(const TRolePacket& player) const {
-    const auto before = FRoles.GetRoleByIdentifier(player.Identifier0, player.Identifier1);
-    if (before) return before->MapX(); // he only looks different now
-    const QPointF own = FMainRole ? QPointF(FMainRole->MapX(), FMainRole->MapY()) : QPointF();
-    for (const double aside : ASIDE)
-        if (const QPointF place(ENTRY_X + aside, ENTRY_Y); !IsTaken(place) && !AreTogether(own, place))
-            return place.x();
-    return ENTRY_X + ASIDE[player.Identifier1 % std::size(ASIDE)];
+bool TLayerCanMove::IsFree(QPointF place, const TUIRoleCanMovePlayerRole* who) const {
+    const auto isThere = [&](const TUIRoleCanMovePlayerRole* role) {
+        return role && role != who && AreTogether(PlaceOf(*role), place);
+    };
+    if (FNeedInitPos && AreTogether({ENTRY_X, ENTRY_Y}, place)) return false; // the player comes back to it
+    if (FMainRole && FMainRole->RoleState() == INDEX_IDLE && isThere(FMainRole.Get())) return false;
+    return std::ranges::none_of(FRoles.FRoles, [&](const auto& role) { return isThere(role.Get()); });
+}
+
+QPointF TLayerCanMove::FreePlace(QPointF place, const TUIRoleCanMovePlayerRole* who) const {
+    const double width = FBackGround->Width(); // 0: the map isn't there yet
+    const auto isOnMap = [width](double x) {
+        return x >= TLayerBackGround::GROUND_Edge && (width == 0 || x <= width - TLayerBackGround::GROUND_Edge);
+    };
+    for (const double row : {0.0, place.y() < ENTRY_Y ? ROW : -ROW})
+        for (const double aside : ASIDE)
+            if (const QPointF free = place + QPointF(aside, row); isOnMap(free.x()) && IsFree(free, who)) return free;
+    return place;
+}
+
+QPointF TLayerCanMove::FreePlace(const std::function<QPointF()>& anywhere) const {
+    constexpr int tries = 50;
+    const auto room = [this](QPointF place) { // to the nearest name
+        double room = std::numeric_limits<double>::max();
+        const auto beside = [&](const TUIRoleCanMovePlayerRole* role) {
+            const QPointF away = PlaceOf(*role) - place;
+            room = std::min(room, std::max(std::abs(away.x()) / WIDTH_Name, std::abs(away.y()) / HEIGHT_Name));
+        };
+        if (FMainRole) beside(FMainRole.Get());
+        for (const auto& role : FRoles.FRoles) beside(role.Get());
+        return room;
+    };
+    QPointF best;
+    double most = -1;
+    for (int i = 0; i < tries; ++i) {
+        const QPointF place = anywhere();
+        if (IsFree(place, nullptr)) return place;
+        if (const double here = room(place); here > most) std::tie(best, most) = std::pair(place, here);
+    }
+    return best;
 }
 
 bool TLayerCanMove::IsTaken(QPointF place) const {
@@ -251,9 +299,7 @@ bool TLayerCanMove::IsTaken(QPointF place) const {
         const bool stands = role->RoleState() == INDEX_IDLE;
         // Of two on the way, one has to give way, and only one.
         if (!stands && own < std::pair(role->RoleData()->Identifier0(), role->RoleData()->Identifier1())) return false;
-        const QPointF there =
-            stands ? QPointF(role->MapX(), role->MapY()) : QPointF(role->TargetMapX(), role->TargetMapY());
-        return AreTogether(there, place);
+        return AreTogether(PlaceOf(*role), place);
     });
 }
 

@@ -41,16 +41,19 @@ public:
     void ClearAllRole(); // but the player himself
 
     bool IsTaken(QPointF place) const; // another player stands there, or will before him
-    void SwitchMode(bool show);        // the other players
+    // Where another one's name can be read: that place or one beside it; in a full camp where names have most room.
+    QPointF FreePlace(QPointF place, const TUIRoleCanMovePlayerRole* who) const;
+    QPointF FreePlace(const std::function<QPointF()>& anywhere) const;
+    void SwitchMode(bool show); // the other players
     const TRolesUI& RolesUI() const { return FRoles; }
     qint32 RoleCount() const { return FRoles.Count(); }
     std::function<void(TUIRoleCanMovePlayerRole*)> RoleClicked; // another player
 
 private:
+    bool IsFree(QPointF place, const TUIRoleCanMovePlayerRole* who) const;
     void ShowPlayer(TUIRoleCanMovePlayerRole* role) const;
     void SortByDepth();
     void NamePets() const;
-    double PlaceAtEntry(const TRolePacket& player) const; // beside those who have come in before
 
     TLayerBackGround* FBackGround = nullptr;
     quint32 FModule = 0;

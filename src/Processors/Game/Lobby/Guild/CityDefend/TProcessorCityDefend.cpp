@@ -89,13 +89,17 @@ void TProcessorCityDefend::SkinDispatch(const Skin& skin) {
 // Places.
 
 QPointF TProcessorCityDefend::Camp(quint8 side) const {
-    if (side == TCityDefendData::TYPE_Attack) return {100 + 200 * Random::Next(), 400 + 200 * Random::Next()};
-    return {2150 + 50 * Random::Next(), 450 + 40 * Random::Next()};
+    return FCanMove->FreePlace([side]() -> QPointF {
+        if (side == TCityDefendData::TYPE_Attack) return {100 + 200 * Random::Next(), 400 + 200 * Random::Next()};
+        return {2150 + 50 * Random::Next(), 450 + 40 * Random::Next()};
+    });
 }
 
 QPointF TProcessorCityDefend::DoorStand(quint8 side) const {
-    const double x = Door_X[FData.CityDoorIndex], y = Door_Y - 30 + 50 * Random::Next();
-    return {side == TCityDefendData::TYPE_Attack ? x - 90 + 20 * Random::Next() : x + 600, y};
+    return FCanMove->FreePlace([=, x = double(Door_X[FData.CityDoorIndex])]() -> QPointF {
+        const double y = Door_Y - 30 + 50 * Random::Next();
+        return {side == TCityDefendData::TYPE_Attack ? x - 90 + 20 * Random::Next() : x + 600, y};
+    });
 }
 
 void TProcessorCityDefend::PutMainRole() {

@@ -44,6 +44,7 @@ void TProcessorOrganization::Construct(TUIComponent* parent, TLobbyParameters* p
     SetLooks(CONST_ORGANIZATION::RESOURCESID_Swf_OrganizationMain, u"MC_OrganizationMain"_s);
     FConfirmation = Create<TUIWindowConfirmation>(parent);
     ConstructWindows();
+    SLobbyNews->Day.Hear(this, [this] { OrganizationIconEffectDataReq(); }); // he can donate and pick again
     SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
         if (packet == PACKETID_SC_Enter_Town) OrganizationIconEffectDataReq();
         if (packet == PACKETID_SC_Enter_OrganizeBossStage) OnCloseMePanel();

@@ -90,7 +90,7 @@ void TProcessorOrganizationalWar::EnterScene(ByteBuffer& data) {
 
 void TProcessorOrganizationalWar::Entered() {
     FLittleScript->SetMainRole(nullptr); // here the war moves him
-    const QPointF camp = Camp(true);
+    const QPointF camp = FCanMove->FreePlace([] { return Camp(true); });
     FMainRole->SetMapX(camp.x());
     FMainRole->SetMapY(camp.y());
     FCanMove->InitNewRole(FMainRole);
@@ -130,7 +130,7 @@ void TProcessorOrganizationalWar::Send(const TScenePlayer& player, QPointF place
 }
 
 void TProcessorOrganizationalWar::ToCamp(const TScenePlayer& player) {
-    Send(player, Camp(IsAlly(player)));
+    Send(player, FCanMove->FreePlace([&] { return Camp(IsAlly(player)); }));
     if (IsOwn(player)) FInQueue = false;
 }
 
@@ -141,7 +141,7 @@ void TProcessorOrganizationalWar::AddNewRole(TPacket& packet) {
         FRoles.removeIf([&](const TWarRole& each) { return static_cast<const TScenePlayer&>(each) == role; });
         FRoles += role;
         const auto record = SLogicsCore->PoolUIRoleCanMove()->AcquireRoleCanControl(role.Identifier0, role.Identifier1);
-        const QPointF camp = Camp(IsAlly(role));
+        const QPointF camp = FCanMove->FreePlace([&] { return Camp(IsAlly(role)); });
         record->RoleName = role.Name;
         record->Level = role.Level;
         record->RoleTemplateID = role.RoleTemplateId;

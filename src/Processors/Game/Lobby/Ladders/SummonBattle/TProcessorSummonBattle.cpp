@@ -42,6 +42,9 @@ void TProcessorSummonBattle::Construct(TUIComponent* parent, TLobbyParameters* p
     };
     FField->OncalcAgentNumFunc = [this](qint32 agent) { return FField->Gain.Allies(FDatas, agent); };
     FMall = Create<TProcessorPointMall>(this, parameters);
+    FQuestions.Hear(SummonBattleFinish, [this](const auto& finished) { // somebody has taken his field meanwhile
+        if (FClip && Visible()) ShowFinished(finished);
+    });
 }
 
 void TProcessorSummonBattle::SkinDispatch(const Skin& skin) {
@@ -141,13 +144,15 @@ void TProcessorSummonBattle::Occupy(qint32 page, qint32 field, qint32 holder) {
 }
 
 void TProcessorSummonBattle::Finish() {
-    FQuestions.Ask(SummonBattleFinish, {}, [this](const TSummonBattleFinished& finished) {
-        QString text = TUtilityString::GetText(STRING_SummmonBattle_01).replace(u"\\n"_s, u"\n"_s);
-        text = TUtilityString::Format(text, TGameUtil::fomatTime_NoDay(finished.Duration), finished.Points);
-        FInformation->SetText(text);
-        FInformation->SetVisible(true);
-        AskServer();
-    });
+    FQuestions.Ask(SummonBattleFinish, {}, [this](const auto& finished) { ShowFinished(finished); });
+}
+
+void TProcessorSummonBattle::ShowFinished(const TSummonBattleFinished& finished) {
+    QString text = TUtilityString::GetText(STRING_SummmonBattle_01).replace(u"\\n"_s, u"\n"_s);
+    text = TUtilityString::Format(text, TGameUtil::fomatTime_NoDay(finished.Duration), finished.Points);
+    FInformation->SetText(text);
+    FInformation->SetVisible(true);
+    AskServer();
 }
 
 void TProcessorSummonBattle::ButtonOnShop() {

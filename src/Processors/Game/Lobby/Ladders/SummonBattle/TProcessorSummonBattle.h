@@ -30,6 +30,7 @@ private:
 
     void Occupy(qint32 page, qint32 field, qint32 holder);
     void Finish();
+    void ShowFinished(const TSummonBattleFinished& finished); // what the field has brought
     void TextOnPage();
     void ButtonOnPage() { GotoPage(FCurPageIndex); }
     void ButtonOnMyself() { GotoPage(MyFieldId); }
