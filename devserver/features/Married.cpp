@@ -157,12 +157,12 @@ Player* SpouseOf(Player& player) {
 void ShareHome(Player& player) {
     Player* const partner = SpouseOf(player);
     if (!partner) return;
-    const TMarriedInfo& home = HomeOf(player);
+    const TMarriedInfo& home = TMarriage::Of(player).Home;
     TMarriedInfo& theirs = TMarriage::Of(*partner).Home;
     theirs.LandName = home.LandName;
     theirs.Lands = home.Lands;
     theirs.BuyLand = home.BuyLand;
-    partner->Send(MarriedInfo.Answers, HomeOf(*partner));
+    if (partner->Connection) partner->Send(MarriedInfo.Answers, HomeOf(*partner)); // else he would miss his party
 }
 
 // A couple lives with whoever has proposed. No plot that one of them has bought is lost.
@@ -303,8 +303,11 @@ TFriendHomes HomesOf(Player& player, const TFriendKeys& friends) {
         if (name.isEmpty()) continue;
         TFriendHome home;
         if (Player* const real = World::Here().Numbered(key.Identifier1)) {
-            static_cast<THome&>(home) = HomeOf(*real);
-            if (!TMarriage::Of(*real).IsMarried()) home.Hostess.clear();
+            const TMarriage& theirs = TMarriage::Of(*real);
+            static_cast<THome&>(home) = theirs.Home;
+            home.Host = theirs.IsMarried() ? FriendName(theirs.Home.User1) : name;
+            home.Hostess = theirs.IsMarried() ? FriendName(theirs.Home.User2) : QString();
+            if (home.LandName.isEmpty()) home.LandName = u"Lar de %1"_s.arg(name);
             homes.Friends += key;
             homes.Homes += home;
             continue;

@@ -352,6 +352,28 @@ TEST_F(CompanyTest, AnOlderSaveIsMendedAsItsPlayerComesIn) {
     ana->Hear(PACKETID_SC_Mail_InitDataRep);
 }
 
+TEST_F(CompanyTest, WhoIsAwayHearsOfHisPartyWhenHeIsBack) {
+    constexpr quint32 ring = 14211710;
+    Guest ana(Servers, u"ana"_s);
+    auto rui = std::make_unique<Guest>(Servers, u"rui"_s);
+    const Player& away = World::Here().Named(u"rui"_s);
+    TFriendKey toRui;
+    toRui.Identifier1 = ana.Meet().Identifier1;
+    World::Here().Named(u"ana"_s).Give(ring);
+    ana.Ask(Marry.Asks, TMarryRequest{toRui, ring});
+    rui->Hear(MarriedInfo.Answers);
+    rui->Ask(MarryAgree.Asks, true);
+    ana.Hear(MarriedInfo.Answers);
+    ana.Ask(MarrySettime.Asks, 1);
+    ana.Hear(MarrySettime.Answers);
+    rui.reset();
+    ASSERT_TRUE(WaitUntil([&] { return !away.Connection; }));
+    World::Here().SkipDays(2);
+    ana.Ask(HomeRename.Asks, u"Lar da Lua"_s);
+    ana.Hear(HomeRename.Answers);
+    EXPECT_NE(away.All()[u"States"][u"Married"][u"Content"][u"PartyAt"].ToInt(), 0);
+}
+
 TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {
     using namespace CONST_MENTORSHIP;
     Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
