@@ -86,15 +86,12 @@ void TellFriend(const Player& player, quint32 number) {
         Announce(*other->Connection, u"%1 adicionou você à lista de amigos."_s.arg(player.Character.NickName));
 }
 
-// Whoever has him on a list sees that he has come or gone.
+// Whoever has him on a list sees that he has come or gone, and what he is called by now.
 void TellState(Player& player) {
-    TFriendState state;
-    state.Identifier1 = player.Character.Identifier1;
-    state.IsOnline = IsFriendOnline(state.Identifier1);
     for (auto& [account, other] : World::Here().Players())
         if (&other != &player && other.Connection && !other.Heros.isEmpty() &&
-            TFriendLists::Of(other).Types.contains(state.Identifier1))
-            other.Send(PACKETID_SC_Friend_FriendState, 0, TFriendStates{{state}});
+            TFriendLists::Of(other).Types.contains(player.Character.Identifier1))
+            other.Send(PACKETID_SC_Friend_LoadFriendResult, 0, Listed(other, true));
 }
 
 // Who has vitality for him today: the invented friends always do, a player if he gave it.

@@ -13,7 +13,8 @@ using namespace CONST_ORGANIZATION;
 
 namespace {
 constexpr quint32 WAVES_Level = 4;
-constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_OrgFruit = HOUR, KIND_OrgFruit = 3, EXPERIENCE_Push = 60;
+constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_Water = 2 * MINUTE; // by which it makes fruits ripe sooner
+constexpr quint32 TIME_OrgFruit = HOUR, KIND_OrgFruit = 3, EXPERIENCE_Push = 60;
 constexpr int TIME_Decision = 8'000; // in which an invented leader decides on an application
 constexpr int TIME_Applicant = 30'000, TIME_Look = 5'000;
 constexpr qsizetype MOST_Applicants = 3, MOST_Pushes = 4, LENGTH_Name = 16; // as MC_OrgCreate.svg has it
@@ -526,14 +527,18 @@ TBasicTreasureTree& TreeOf(Player& player) {
     }
     return tree;
 }
-// Who has pushed stands beside the tree, for all members.
+void ShowTree(Player& player) {
+    player.Send(PACKETID_SC_Organization_ShowRet, 0, FindGuild(player) ? TreeOf(player) : TBasicTreasureTree());
+}
+// Who has pushed stands beside the tree, for all members, who see it grow.
 void TellPush(Player& player) {
     TBasicTreasureTree& shared = SharedTree(player);
     auto& pushes = shared.OperatingShowInfos;
     pushes.prepend({pushes.value(0).ShowIndex + 1, 0, player.Character.NickName, 0, EXPERIENCE_Push, shared.TreeLevel});
     pushes.resize(std::min(pushes.size(), MOST_Pushes));
     for (Player* member : PlayersIn(TGuildMember::Of(player).Guild))
-        member->Send(PACKETID_SC_Organization_NotifyTreeInfoRet, pushes[0]);
+        if (member != &player) ShowTree(*member);
+    player.Send(PACKETID_SC_Organization_NotifyTreeInfoRet, pushes[0]);
 }
 void TellOrgFruit(Player& player) {
     const TBasicTreasureTree& shared = SharedTree(player);
@@ -571,11 +576,17 @@ UInt64 Earn(Player& player, quint32 exploit) {
     TGuildMember::Of(player).Exploit.Add(exploit);
     return TGuildMember::Of(player).Exploit;
 }
-// Whose fruit he waters has to wait for the next time.
+// Whose fruits he waters has to wait for the next time.
 UInt64 Water(Player& player, TBasicTreasureTree& tree, TUserWaterInfo& member) {
     if (member.NextWaterTime > Now()) throw Refusal{Refusal::TooEarly};
     Use(tree.UserWaterCount);
     member.NextWaterTime = Now() + INTERVAL_Water;
+    if (Player* const real = World::Here().Numbered(member.Identifier1)) {
+        TBasicTreasureTree& theirs = TreeOf(*real);
+        for (quint32 own = 0; own < TBasicTreasureTree::INDEX_OrgFruit; ++own)
+            if (quint32& ripe = theirs.UserFruitInfos[own].FruitMatureTime; ripe > Now()) ripe -= TIME_Water;
+        ShowTree(*real);
+    }
     return Earn(player, 5);
 }
 TOrgAllWatered WaterAll(Player& player) {
@@ -591,10 +602,8 @@ TOrgAllWatered WaterAll(Player& player) {
 }
 
 void AnswersTree(GameAnswers& answers) {
-    answers.Answer<quint32>(PACKETID_CS_Organization_ShowReq, [](GamePlayer& connection, quint32) {
-        Player& player = Player::Of(connection);
-        connection.Send(PACKETID_SC_Organization_ShowRet, 0, FindGuild(player) ? TreeOf(player) : TBasicTreasureTree());
-    });
+    answers.Answer<quint32>(PACKETID_CS_Organization_ShowReq,
+                            [](GamePlayer& connection, quint32) { ShowTree(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_Organization_IsNewReq,
                    [](GamePlayer& connection) { connection.Send(PACKETID_SC_Organization_IsNewRet, 0); });
     On(answers,
@@ -645,7 +654,7 @@ void AnswersTree(GameAnswers& answers) {
                                   PACKETID_SC_Organization_WateringGuildFruitRet},
        [](Player& player) {
            Use(TreeOf(player).UserWaterCount);
-           SharedTree(player).OrgFruitMatureTimes -= 120;
+           SharedTree(player).OrgFruitMatureTimes -= TIME_Water;
            TellOthersOrgFruit(player);
            return Earn(player, 5);
        });

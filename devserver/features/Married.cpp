@@ -100,7 +100,7 @@ quint32 PartnersNumber(Player& player) {
     const TMarriedInfo& home = TMarriage::Of(player).Home;
     return (home.User1 == KeyOf(player) ? home.User2 : home.User1).Identifier1;
 }
-// The other one, if he plays here: both have a garden of their own, and know the same of each other.
+// The other one, if he plays here: both keep the same of their home.
 Player* PartnerOf(Player& player) { return World::Here().Numbered(PartnersNumber(player)); }
 
 void MarryNow(Player& player) {
@@ -147,6 +147,34 @@ void Celebrate(Player& player) {
 }
 
 const TMarriedInfo& HomeOf(Player& player);
+
+Player* SpouseOf(Player& player) {
+    Player* const partner = TMarriage::Of(player).IsMarried() ? PartnerOf(player) : nullptr;
+    return partner && TMarriage::Of(*partner).IsMarried() && PartnerOf(*partner) == &player ? partner : nullptr;
+}
+
+// What one does in their home the other one sees.
+void ShareHome(Player& player) {
+    Player* const partner = SpouseOf(player);
+    if (!partner) return;
+    const TMarriedInfo& home = TMarriage::Of(player).Home;
+    TMarriedInfo& theirs = TMarriage::Of(*partner).Home;
+    theirs.LandName = home.LandName;
+    theirs.Lands = home.Lands;
+    theirs.BuyLand = home.BuyLand;
+    if (partner->Connection) partner->Send(MarriedInfo.Answers, HomeOf(*partner)); // else he would miss his party
+}
+
+// A couple lives with whoever has proposed. No plot that one of them has bought is lost.
+void MoveIn(Player& player) {
+    Player* const partner = SpouseOf(player);
+    if (!partner) return;
+    Player& host = TMarriage::Of(player).Home.User1 == KeyOf(player) ? player : *partner;
+    TMarriage& home = TMarriage::Of(host);
+    home.Home.BuyLand = std::max(TMarriage::Of(player).Home.BuyLand, TMarriage::Of(*partner).Home.BuyLand);
+    home.Grow(Seconds());
+    ShareHome(host);
+}
 
 // The ring that he has offered in vain is his again.
 void Part(Player& player) {
@@ -246,13 +274,17 @@ TPickedRoses Pick(Player& player, const TPickRoses& request) {
     const bool guest = request.Home != TFriendKey() && request.Home != own;
     if (guest && FriendName(request.Home).isEmpty()) throw Refusal{Refusal::Failed};
     TPickedRoses picked{request.Home, 0, 0};
-    for (TLand& land : guest ? marriage.GardenOf(request.Home.Identifier1) : marriage.Home.Lands) {
-        if (!request.Plots.contains(land.Index) || !IsRipe(land) || (guest && land.Guest == own)) continue;
+    Player* const host = guest ? World::Here().Numbered(request.Home.Identifier1) : nullptr;
+    for (TLand& land : host    ? TMarriage::Of(*host).Home.Lands
+                       : guest ? marriage.GardenOf(request.Home.Identifier1)
+                               : marriage.Home.Lands) {
+        if (!request.Plots.contains(land.Index) || !IsRipe(land) || (guest && land.Guest != TFriendKey())) continue;
         if (guest && marriage.Home.Pick >= ROSES_Guest) throw Refusal{Refusal::NoMoreToday};
         if (guest) ++marriage.Home.Pick;
         land = guest ? TLand{land.Index, Seconds() - TimeToRipen(), own} : TLand{land.Index, Seconds(), {}};
         ++picked.Roses;
     }
+    if (host) ShareHome(*host);
     if (picked.Roses == 0) throw Refusal{ERRORCODE_NotRipe};
     picked.Charm = picked.Roses * (guest ? CHARM_Guest : CHARM_Own);
     ComeCloser(player, picked.Charm, picked.Roses * RINGEXP_Rose);
@@ -260,7 +292,7 @@ TPickedRoses Pick(Player& player, const TPickRoses& request) {
     player.Send(RingChange.Answers, marriage.Home.RingExp);
     if (Player* const partner = PartnerOf(player)) {
         ComeCloser(*partner, picked.Charm, picked.Roses * RINGEXP_Rose);
-        partner->Send(MarriedInfo.Answers, HomeOf(*partner));
+        ShareHome(player);
     }
     return picked;
 }
@@ -271,6 +303,16 @@ TFriendHomes HomesOf(Player& player, const TFriendKeys& friends) {
         const QString name = FriendName(key);
         if (name.isEmpty()) continue;
         TFriendHome home;
+        if (Player* const real = World::Here().Numbered(key.Identifier1)) {
+            const TMarriage& theirs = TMarriage::Of(*real);
+            static_cast<THome&>(home) = theirs.Home;
+            home.Host = theirs.IsMarried() ? FriendName(theirs.Home.User1) : name;
+            home.Hostess = theirs.IsMarried() ? FriendName(theirs.Home.User2) : QString();
+            if (home.LandName.isEmpty()) home.LandName = u"Lar de %1"_s.arg(name);
+            homes.Friends += key;
+            homes.Homes += home;
+            continue;
+        }
         home.Host = name;
         home.LandName = u"Jardim de %1"_s.arg(name);
         home.Charm = qint32((key.Identifier1 - FRIEND_First) % FRIEND_Count) * 120;
@@ -334,6 +376,7 @@ void AnswersMarried(GameAnswers& answers) {
         if (TMarriage::Of(player).IsMarried() && FriendName(PartnersNumber(player)).isEmpty())
             Part(player); // once nobody heard that his partner had begun anew
         EndCourtship(player);
+        MoveIn(player); // once each of a couple had a home of his own
         AwaitParty(player, connection);
     });
     On(answers, MarriedInfo, HomeOf);
@@ -342,8 +385,9 @@ void AnswersMarried(GameAnswers& answers) {
         EndCourtship(player);
         if (!TMarriage::Of(player).IsPending() || TMarriage::Of(player).Home.User1 == KeyOf(player))
             throw Refusal{Refusal::Failed};
-        if (agrees) Settle(player, MarryNow, u"Sim! O seu anel já está na minha mão."_s);
-        else Settle(player, Part, u"O anel é lindo, mas a minha resposta é não."_s);
+        if (!agrees) return Settle(player, Part, u"O anel é lindo, mas a minha resposta é não."_s);
+        Settle(player, MarryNow, u"Sim! O seu anel já está na minha mão."_s);
+        MoveIn(player);
     });
     On(answers, MarrySettime, [](Player& player, qint32 time) {
         TMarriedInfo& home = TMarriage::Of(player).Home;
@@ -371,6 +415,7 @@ void AnswersMarried(GameAnswers& answers) {
     On(answers, HomeRename, [](Player& player, const QString& name) {
         if (name.trimmed().isEmpty() || name.size() > LENGTH_Name) throw Refusal{Refusal::Failed};
         TMarriage::Of(player).Home.LandName = name;
+        ShareHome(player);
     });
     On(answers, BuyLand, [](Player& player) {
         const auto prices = Config(Homeland_LandPrices).AsList();
@@ -379,6 +424,7 @@ void AnswersMarried(GameAnswers& answers) {
         player.Pay(BASEINFOINDEX_Gold, prices[marriage.Home.BuyLand].ToUInt());
         ++marriage.Home.BuyLand;
         marriage.Grow(Seconds());
+        ShareHome(player);
     });
     On(answers, MarryRanking, RanksOf);
     On(answers, MarryReward, Receive);

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Announce.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
@@ -84,6 +85,18 @@ QList<TSummonBattleData> Page(Player& player, qint32 page) { // from 0
     return fields;
 }
 
+TSummonBattlePage Board(Player& player, qint32 number) {
+    const TSummons& state = TSummons::Of(player);
+    const qint32 own = state.Mine < 0 ? 0 : state.Mine / FIELDS_Page + 1;
+    return {Page(player, number - 1), state.Reports, qint32(state.Points), own};
+}
+// Whoever looks at another page asks for it then.
+void TellOthers(const Player& player) {
+    for (auto& [account, other] : World::Here().Players())
+        if (&other != &player && other.Connection && !other.Heros.isEmpty())
+            other.Send(SummonBattleField.Answers, 0, Board(other, 1));
+}
+
 // What the field has brought until then. It is the player's no more.
 TSummonBattleFinished Leave(Player& player, quint32 until) {
     TSummons& state = TSummons::Of(player);
@@ -135,8 +148,7 @@ void AnswersSummonBattle(GameAnswers& answers) {
         TSummons& state = TSummons::Of(player);
         if (const auto lost = std::exchange(state.Lost, {}); lost.Duration > 0)
             player.Send(SummonBattleFinish.Answers, lost);
-        const qint32 own = state.Mine < 0 ? 0 : state.Mine / FIELDS_Page + 1;
-        return TSummonBattlePage{Page(player, number - 1), state.Reports, qint32(state.Points), own};
+        return Board(player, number);
     });
     On(answers, SummonBattleOccupy, [](Player& player, const TSummonBattleOccupy& wish) {
         TSummons& state = TSummons::Of(player);
@@ -155,17 +167,26 @@ void AnswersSummonBattle(GameAnswers& answers) {
             const TFought fought = FightRival(player, holder ? Acquaintance(player, held.Holder)
                                                              : RivalPlayers(player)[state.Taken[number].Holder - 1]);
             if (holder) Attacked(*holder, {fought.Won, Now(), player.Character.NickName, fought.ReportID});
+            if (holder && holder->Connection)
+                Announce(*holder->Connection, (fought.Won ? u"%1 tomou o seu campo na Ocupação."_s
+                                                          : u"%1 atacou o seu campo na Ocupação e perdeu."_s)
+                                                  .arg(player.Character.NickName));
             if (!fought.Won) return occupied;
         }
         state.Taken.remove(number);
         state.Mine = number;
         state.Since = state.Attacked = Now();
+        TellOthers(player);
         return occupied;
     });
     On(answers, SummonBattleFinish, [](Player& player) {
         Defend(player);
         TSummons& state = TSummons::Of(player);
-        if (state.Mine >= 0) return Leave(player, Now());
+        if (state.Mine >= 0) {
+            const TSummonBattleFinished finished = Leave(player, Now());
+            TellOthers(player);
+            return finished;
+        }
         if (state.Lost.Duration == 0) throw Refusal{Refusal::Failed};
         return std::exchange(state.Lost, {}); // somebody was faster
     });

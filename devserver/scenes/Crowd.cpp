@@ -20,6 +20,7 @@ struct TPrizes {
 } // namespace
 
 TRolePacket RoleOf(const Player& player, quint32 number) {
+    if (Player* const real = World::Here().Numbered(number)) return Village::RoleOf(*real);
     const TRivalPlayer one = Acquaintance(player, number);
     TRolePacket role{0, number, qint16(one.Level), 2 + number % 6, one.Name, one.Hero, quint8(2 + number % 4)};
     if (number % 3 == 0) role.PetTextureID = 18100001 + number % 2;

@@ -1,6 +1,5 @@
 #include "devserver/scenes/Village.h"
 
-#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Strangers.h"
 #include "devserver/World.h"
@@ -29,20 +28,6 @@ struct TPlace {
     }
 };
 
-TRolePacket RoleOf(Player& player) {
-    const TCharacterPacket& character = player.Character;
-    const TPlace& place = TPlace::Of(player);
-    TRolePacket role{character.Identifier0,  character.Identifier1, qint16(player.Level()),
-                     character.MilitaryRank, character.NickName,    player.Heros[0].Hero.Identifier};
-    role.Quality = quint8(QualityOf(player));
-    role.PetTextureID = player.Pet.ModelID;
-    role.PetRests = player.Pet.Rests;
-    role.TitleID = character.TitleId;
-    role.MapX = place.MapX;
-    role.MapY = place.MapY;
-    return role;
-}
-
 QList<Player*> OthersAt(Player& player) {
     QList<Player*> others;
     for (auto& [account, other] : World::Here().Players())
@@ -63,7 +48,7 @@ bool LooksAlike(const TRolePacket& a, const TRolePacket& b) {
 }
 void Show(Player& player) {
     if (!TPlace::Of(player).IsThere) return; // nobody is beside him
-    const TRolePacket role = RoleOf(player);
+    const TRolePacket role = Village::RoleOf(player);
     if (LooksAlike(role, TPlace::Of(player).Seen)) return;
     TPlace::Of(player).Seen = role;
     TellOthers(player, PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{{role}});
@@ -74,7 +59,7 @@ void Appear(Player& player) {
     place.IsThere = true;
     place.Seen = {};
     TNewRolesPacket here;
-    for (Player* other : OthersAt(player)) here.Roles += RoleOf(*other);
+    for (Player* other : OthersAt(player)) here.Roles += Village::RoleOf(*other);
     if (!here.Roles.isEmpty()) player.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, here);
     Show(player);
     player.Connection->Every(TIME_Looks, u"Looks"_s, [&player] { Show(player); });
@@ -85,6 +70,20 @@ std::set<bool (*)(Player&)>& Rooms() {
     return rooms;
 }
 } // namespace
+
+TRolePacket Village::RoleOf(Player& player) {
+    const TCharacterPacket& character = player.Character;
+    const TPlace& place = TPlace::Of(player);
+    TRolePacket role{character.Identifier0,  character.Identifier1, qint16(player.Level()),
+                     character.MilitaryRank, character.NickName,    player.Heros[0].Hero.Identifier};
+    role.Quality = quint8(QualityOf(player));
+    role.PetTextureID = player.Pet.ModelID;
+    role.PetRests = player.Pet.Rests;
+    role.TitleID = character.TitleId;
+    role.MapX = place.MapX;
+    role.MapY = place.MapY;
+    return role;
+}
 
 void Village::WhenBack(bool (*leaves)(Player&)) { Rooms().insert(leaves); }
 

@@ -1,9 +1,11 @@
 #pragma once
 
+#include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
 #include "devserver/Player.h"
 
 // The players who walk about in the towns, and on the maps of events. Each sees the others come, walk, change and go.
 namespace Village {
+TRolePacket RoleOf(Player& player);       // as the others see him
 void Enter(Player& player, quint32 town); // he is told who else is there
 // Whoever comes into the town may have left a room for it without a word. `leaves`: not if he only passes through.
 void WhenBack(bool (*leaves)(Player&));

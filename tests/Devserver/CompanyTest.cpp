@@ -13,6 +13,7 @@
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Ladders/GlobalBattle/GlobalBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/GroupBattle/GroupBattlePackets.h"
+#include "Processors/Game/Lobby/Ladders/SummonBattle/SummonBattlePackets.h"
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
@@ -229,7 +230,17 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     rui.Ask(MarryAgree.Asks, true);
     EXPECT_EQ(letter(ana).Name, second.RoleName);
     rui.Ask(PickRoses.Asks, TPickRoses{{}, {0}});
-    EXPECT_GT(ana.Hear<TMarriedInfo>(MarriedInfo.Answers).Charm, 0); // it is the couple's
+    rui.Ask(HomeRename.Asks, u"Lar da Lua"_s);
+    ana.HearOf(u"Lar da Lua"_s, MarriedInfo.Answers);
+    ana.Ask(MarriedInfo.Asks);
+    const auto home = ana.Hear<TMarriedInfo>(MarriedInfo.Answers);
+    EXPECT_GT(home.Charm, 0); // it is the couple's
+    EXPECT_NE(home.Lands[0].Time, home.Lands[1].Time);
+    Guest guest(Servers, u"ivo"_s);
+    guest.Ask(FriendHomes.Asks, TFriendKeys{{toRui}});
+    const TFriendHome seen = guest.Hear<TFriendHomes>(FriendHomes.Answers).Homes.value(0);
+    EXPECT_EQ(seen.LandName, home.LandName);
+    EXPECT_EQ(seen.Hostess, second.RoleName);
 }
 
 TEST_F(CompanyTest, LettersFindWhoHasAnotherNameAndNobodyElseAnswersThem) {
@@ -288,18 +299,23 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     ana.Ask(Marry.Asks, TMarryRequest{adds.Keys[0], ring});
     rui->Hear(MarriedInfo.Answers);
     EXPECT_TRUE(FriendsOf(stays).contains(second));
+    const auto listed = [&] {
+        const Ref<TPacket> list = ana.Hear(PACKETID_SC_Friend_LoadFriendResult);
+        EXPECT_EQ(list->Read<quint32>(), 0);
+        const auto entries = list->Read<TFriendEntries>().Entries;
+        return *std::ranges::find(entries, second, &TFriendEntry::Identifier1);
+    };
     World::Here().Named(u"rui"_s).Heros[0].Hero.Level = 77;
     ana.Ask(PACKETID_CS_Friend_FriendState, TFriendKeys{adds.Keys});
-    const Ref<TPacket> list = ana.Hear(PACKETID_SC_Friend_LoadFriendResult);
-    EXPECT_EQ(list->Read<quint32>(), 0);
-    EXPECT_THAT(list->Read<TFriendEntries>().Entries, testing::Contains(testing::Field(&TFriendEntry::Level, 77)));
+    EXPECT_EQ(listed().Level, 77);
     ana.Hear(PACKETID_SC_Friend_FriendState);
     EXPECT_EQ(duty(), DUTY_Member);
 
+    World::Here().Named(u"rui"_s).Character.NickName = u"Outro nome"_s;
     rui.reset();
-    const Ref<TPacket> state = ana.Hear(PACKETID_SC_Friend_FriendState);
-    EXPECT_EQ(state->Read<quint32>(), 0);
-    EXPECT_FALSE(state->Read<TFriendStates>().States.value(0, {{}, true}).IsOnline);
+    const TFriendEntry gone = listed();
+    EXPECT_FALSE(gone.IsOnline);
+    EXPECT_EQ(gone.Name, u"Outro nome");
     World::Here().BeginAnew(u"rui"_s);
     EXPECT_EQ(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).Identity, IDENTITY_Freedom);
     EXPECT_FALSE(FriendsOf(stays).contains(second));
@@ -334,6 +350,28 @@ TEST_F(CompanyTest, AnOlderSaveIsMendedAsItsPlayerComesIn) {
     EXPECT_EQ(ana->Hear<TMarriedInfo>(MarriedInfo.Answers).Status, 0);
     ana->Ask(PACKETID_CS_Mail_InitDataReq);
     ana->Hear(PACKETID_SC_Mail_InitDataRep);
+}
+
+TEST_F(CompanyTest, WhoIsAwayHearsOfHisPartyWhenHeIsBack) {
+    constexpr quint32 ring = 14211710;
+    Guest ana(Servers, u"ana"_s);
+    auto rui = std::make_unique<Guest>(Servers, u"rui"_s);
+    const Player& away = World::Here().Named(u"rui"_s);
+    TFriendKey toRui;
+    toRui.Identifier1 = ana.Meet().Identifier1;
+    World::Here().Named(u"ana"_s).Give(ring);
+    ana.Ask(Marry.Asks, TMarryRequest{toRui, ring});
+    rui->Hear(MarriedInfo.Answers);
+    rui->Ask(MarryAgree.Asks, true);
+    ana.Hear(MarriedInfo.Answers);
+    ana.Ask(MarrySettime.Asks, 1);
+    ana.Hear(MarrySettime.Answers);
+    rui.reset();
+    ASSERT_TRUE(WaitUntil([&] { return !away.Connection; }));
+    World::Here().SkipDays(2);
+    ana.Ask(HomeRename.Asks, u"Lar da Lua"_s);
+    ana.Hear(HomeRename.Answers);
+    EXPECT_NE(away.All()[u"States"][u"Married"][u"Content"][u"PartyAt"].ToInt(), 0);
 }
 
 TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {
@@ -373,13 +411,19 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(record(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
     ana.Ask(PACKETID_CS_Organization_AddExpReq);
     ana.Hear(PACKETID_SC_Organization_AddExpRet);
-    EXPECT_EQ(rui.Hear<TOperatingShowInfo>(PACKETID_SC_Organization_NotifyTreeInfoRet).AddExp, 60);
-    const auto tree = [&] {
-        rui.Ask(PACKETID_CS_Organization_ShowReq, 0u);
+    const auto seen = [&] {
         const Ref<TPacket> packet = rui.Hear(PACKETID_SC_Organization_ShowRet);
         return (packet->Read<quint32>(), packet->Read<TBasicTreasureTree>());
     };
-    EXPECT_EQ(tree().TreeCurrentExp, 210);
+    const auto tree = [&] {
+        rui.Ask(PACKETID_CS_Organization_ShowReq, 0u);
+        return seen();
+    };
+    const TBasicTreasureTree grown = seen();
+    EXPECT_EQ(grown.TreeCurrentExp, 210);
+    EXPECT_EQ(grown.OperatingShowInfos[0].AddExp, 60);
+    ana.Ask(PACKETID_CS_Organization_WateringUserFruitReq, 0u, second);
+    EXPECT_EQ(seen().UserFruitInfos[1].FruitMatureTime, grown.UserFruitInfos[1].FruitMatureTime - 120);
     rui.Ask(PACKETID_CS_AutoWatering_User_Fruit_Req);
     EXPECT_EQ(std::ranges::count(tree().UserWaterInfos, 0u, &TUserWaterInfo::NextWaterTime), 1); // six times a day
 
@@ -744,6 +788,8 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     ana.Hear(MasterRoadCommon.Answers);
     rui.Ask(MasterRoadTemple.Asks);
     rui.HearOf(u"Calma."_s, MasterRoadTemple.Answers);
+    ana.Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{0, 1, 2}); // which is free
+    rui.HearOf(first.RoleName, SummonBattleField.Answers);          // unasked
 
     for (const auto& [guest, player] : {std::pair(&ana, &her), {&rui, &him}}) {
         player->Heros[0].Hero.Level = 20; // with friends of another kind

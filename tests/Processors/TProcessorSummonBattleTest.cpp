@@ -46,6 +46,8 @@ TEST_F(TProcessorSummonBattleTest, TakesAFieldWithAndWithoutABattle) {
     TheServer.Answer(*Plate, PACKETID_SC_SummonBattle_Field_Ret, 0, page);
     EXPECT_TRUE(Text("MC_Report/TF_Report_0").contains(u"<b>Ren"_s)); // a name, not a mark
     TheServer.Forget();
+    TheServer.Answer(*Plate, PACKETID_SC_SummonBattle_Field_Ret, 0, TSummonBattlePage()); // others have moved
+    EXPECT_EQ(TakePage(), 1);
 
     for (const quint32 outcome : {TSummonBattleOccupied::OUTCOME_Free, 0u}) {
         Module = Plate;

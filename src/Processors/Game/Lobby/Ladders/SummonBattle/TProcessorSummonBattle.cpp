@@ -31,6 +31,9 @@ TFightReport ReportOf(const TSummonBattleReport& report) {
 void TProcessorSummonBattle::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyPlate::Construct(parent, parameters);
     SetLooks(TWindowSummonBattle::RESOURCESID_SummonBattle, u"MC_SummonBattle"_s);
+    FQuestions.Hear(SummonBattleField, [this](const TSummonBattlePage&) { // another one has taken or left a field
+        if (FClip && Visible()) AskServer();
+    });
     FField = Create<TWindowSummonBattle>(this, parameters);
     FField->OnClickFun = Bind<&TProcessorSummonBattle::Occupy>(this);
     FField->OnOpenInforWindon = [this] {
