@@ -157,8 +157,9 @@ Player* SpouseOf(Player& player) {
 void ShareHome(Player& player) {
     Player* const partner = SpouseOf(player);
     if (!partner) return;
-    const TMarriedInfo& home = TMarriage::Of(player).Home;
+    TMarriedInfo& home = TMarriage::Of(player).Home;
     TMarriedInfo& theirs = TMarriage::Of(*partner).Home;
+    home.Lands += theirs.Lands.mid(home.Lands.size()); // who was away has yet to hear of his party, which brings charm
     theirs.LandName = home.LandName;
     theirs.Lands = home.Lands;
     theirs.BuyLand = home.BuyLand;

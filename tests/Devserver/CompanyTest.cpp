@@ -366,12 +366,33 @@ TEST_F(CompanyTest, WhoIsAwayHearsOfHisPartyWhenHeIsBack) {
     ana.Hear(MarriedInfo.Answers);
     ana.Ask(MarrySettime.Asks, 1);
     ana.Hear(MarrySettime.Answers);
+    for (quint32 number = FRIEND_First; number < FRIEND_First + 5; ++number) {
+        TFriendKey other;
+        other.Identifier1 = number;
+        ana.Ask(PickRoses.Asks, TPickRoses{other, {0, 1, 2}});
+        ana.Hear(PickRoses.Answers);
+    }
     rui.reset();
     ASSERT_TRUE(WaitUntil([&] { return !away.Connection; }));
     World::Here().SkipDays(2);
     ana.Ask(HomeRename.Asks, u"Lar da Lua"_s);
     ana.Hear(HomeRename.Answers);
     EXPECT_NE(away.All()[u"States"][u"Married"][u"Content"][u"PartyAt"].ToInt(), 0);
+
+    const auto plots = [] {
+        return World::Here()
+            .Named(u"ana"_s)
+            .All()[u"States"][u"Married"][u"Content"][u"Home"][u"Lands"]
+            .AsList()
+            .size();
+    };
+    ana.Ask(MarriedInfo.Asks);
+    ana.Hear(MarriedInfo.Answers);
+    EXPECT_EQ(plots(), 4); // the party has brought one
+    Guest ivo(Servers, u"ivo"_s);
+    ivo.Ask(PickRoses.Asks, TPickRoses{toRui, {0}});
+    ivo.Hear(PickRoses.Answers);
+    EXPECT_EQ(plots(), 4);
 }
 
 TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {

@@ -174,6 +174,21 @@ TEST_F(TProcessorHomelandTest, FriendsAreAskedForOnceTheOwnHomeIsKnown) {
     EXPECT_EQ(SHomelandModel->Status(), THomelandModel::STATUS_Own);
 }
 
+TEST_F(TProcessorHomelandTest, WhoeverBuysAPlotSecondIsToldWhatItCostsByNow) {
+    const auto window = Open<TProcessorHomeland>(u"-Homeland"_s);
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
+    TMarriedInfo home = Info(1, RING, 1, 2);
+    SHomelandModel->SetSelfHome(home);
+    Click("BTN_Extend");
+    home.BuyLand = 1; // the other one has bought it
+    SHomelandModel->SetSelfHome(home);
+    TheServer.Forget();
+    EXPECT_EQ(Agree(), STRING_HOMELAND::FORMAT_Extend.Arg(50));
+    EXPECT_TRUE(TheServer.Silent());
+    EXPECT_EQ(Agree(), STRING_HOMELAND::FORMAT_Extend.Arg(100));
+    TheServer.Take(PACKETID_CS_Married_BuyLandReq);
+}
+
 struct TProcessorMarryRankTest : TProcessorMarriedTest {
     static TMarryRanks Ranks(qint32 count, qint32 own) {
         TMarryRanks ranks;

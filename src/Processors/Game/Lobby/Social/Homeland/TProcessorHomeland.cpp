@@ -187,8 +187,11 @@ void TProcessorHomeland::ButtonOnExtend() {
     if (bought < 0 || bought >= prices.size()) return EffectGenerateText(STRING_NoMoreLand);
     TPurchase purchase{.Cost = prices[bought].ToInt()};
     purchase.Text = FORMAT_Extend.Arg(purchase.Cost);
-    Pay(purchase,
-        [this] { FQuestions.Once(BuyLand, {}, [this] { RequestHome(); }).Refused([this](quint32) { Leave(); }); });
+    Pay(purchase, [=, this] {
+        if (SHomelandModel->SelfHome && SHomelandModel->SelfHome->BuyLand != bought) // by the other one of the couple
+            return ButtonOnExtend();
+        FQuestions.Once(BuyLand, {}, [this] { RequestHome(); }).Refused([this](quint32) { Leave(); });
+    });
 }
 
 void TProcessorHomeland::ButtonOnBack() { SHomelandModel->goHomeland(*SLogicsCore->Character()); }
