@@ -133,6 +133,20 @@ TEST_F(TProcessorFreshGuideTest, AnArrowGoesWithWhatItAsksFor) {
     EXPECT_EQ(Step(), 148u);
 }
 
+TEST_F(TProcessorFreshGuideTest, WhoComesBackIsLedOnFromHisQuest) {
+    Start(u"70500009#"_s + NoFlags);
+    Guide->UnlockNewFunction(POSITION_Function, TYPE_Function_Star);
+    for (const quint32 code : {1801, 701, 702, 201}) Happens(code); // he has lit a star, and accepted the quest
+    const QString accepted = Saved();
+    for (const quint32 code : {307, 301, 308, 400}) Happens(code); // and beaten the bandits
+    const QString beaten = Saved();
+    Start(accepted);
+    EXPECT_EQ(Step(), 11u);
+    Start(beaten);
+    EXPECT_EQ(Step(), 15u);
+    EXPECT_EQ(Layer(), 1);
+}
+
 TEST_F(TProcessorFreshGuideTest, ANewButtonIsPointedAt) {
     Guide->UnlockNewFunction(POSITION_Function, TYPE_Function_Star);
     EXPECT_EQ(Guide->CurrentStep(), 0u);

@@ -141,6 +141,14 @@ TEST_F(TProcessorSmithyTest, WhatIsMadeTakesMaterials) {
         TheServer.Answer(*window, PACKETID_SC_Equip_Make, result);
         EXPECT_EQ(TakeTold(), told);
     }
+    // The second half of a double click makes no second piece, though the answer is there already.
+    Do(u"Criar"_s);
+    TheServer.Take<quint32>(PACKETID_CS_Equip_Make);
+    TheServer.Answer(*window, PACKETID_SC_Equip_Make, 0u);
+    Click(u"BTN_Work_0"_s);
+    EXPECT_TRUE(TheServer.Silent());
+    Do(u"Criar"_s);
+    TheServer.Take<quint32>(PACKETID_CS_Equip_Make);
 }
 
 // Every tab finds what it needs in the game's tables.

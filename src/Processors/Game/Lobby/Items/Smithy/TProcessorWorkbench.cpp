@@ -482,6 +482,9 @@ void TProcessorWorkbench::ActionOnClick(const Event& event) {
         for (const TPart& need : FWork.Needs)
             if (Owned(need.IDTemplate) < need.Quantity) return EffectGenerateText(STRING_NotEnough);
     }
+    // A double click works once, however soon the answer comes.
+    if (FPressed.Get() == event.CurrentTarget && Clock::Now() < FPressedAt + TUIWindow::TIME_Read) return;
+    FPressedAt = Clock::Now();
     FPressed = FActions[size_t(index)];
     const auto perform = [this, item = FItem, does = action.Does] { Perform(*item, does); };
     if (action.Gold) {
