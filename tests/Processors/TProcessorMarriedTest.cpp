@@ -179,7 +179,7 @@ TEST_F(TProcessorHomelandTest, WhoeverBuysAPlotSecondIsToldWhatItCostsByNow) {
     SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     TMarriedInfo home = Info(1, RING, 1, 2);
     SHomelandModel->SetSelfHome(home);
-    Click("BTN_Extend");
+    Click("MC_HomelandInfo/BTN_Extend");
     home.BuyLand = 1; // the other one has bought it
     SHomelandModel->SetSelfHome(home);
     TheServer.Forget();
