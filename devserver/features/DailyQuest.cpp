@@ -1,6 +1,7 @@
 #include "Logics/DailyTask/TDailytask.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Deeds.h"
+#include "devserver/Letters.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -22,11 +23,14 @@ bool CanDo(const Player& player, quint32 task) {
 
 // Four tasks at a time, of those in content/tables/DailyTask.txt. He works on one of them.
 struct TTasks : TDailytaskState {
-    quint32 Next = 1;   // to be dealt out
-    quint32 AtOnce = 0; // finished so today
+    quint32 Next = 1;    // to be dealt out
+    quint32 AtOnce = 0;  // finished so today
+    QList<quint32> Left; // presents of the days before that he hadn't taken, by their places in the table
     const Player* Owner;
     explicit TTasks(Player& player) : Owner(&player) { NewDay(); }
     void NewDay() {
+        for (quint32 i = 0; i < quint32(TableRows(u"DailyAward"_s).size()); ++i)
+            if (Waits(i)) Left += QList<quint32>(IsDouble ? 2 : 1, i);
         static_cast<TDailytaskState&>(*this) = {};
         FreshCount = COUNT_Refresh;
         IsDouble = Today().dayOfWeek() >= Qt::Saturday;
@@ -35,7 +39,11 @@ struct TTasks : TDailytaskState {
     }
     void Fields(FieldVisitor& v) {
         TDailytaskState::Fields(v);
-        v("Next", Next)("AtOnce", AtOnce);
+        v("Next", Next)("AtOnce", AtOnce)("Left", Left);
+    }
+    bool Waits(quint32 award) const {
+        const auto row = TableRows(u"DailyAward"_s).value(award);
+        return !row.isEmpty() && Points >= row[u"Mark"_s].toUInt() && !(IsAward >> award & 1);
     }
     quint32 Another() { // that he doesn't have
         const quint32 count = quint32(TableCells(u"DailyTask"_s).size());
@@ -88,17 +96,27 @@ void Act(Player& player, const TDailyTaskRequest& request) {
 
 void TellAll(Player& player) { player.Send(PACKETID_SC_DailyTask_InfoRet, 0, TDailytaskState(TTasks::Of(player))); }
 
+QList<TRewardPacket> AwardOf(quint32 index) {
+    return RewardsOf(TableRows(u"DailyAward"_s).value(index)[u"Rewards"_s], {});
+}
 void TakeAward(Player& player, quint8 index) {
     TTasks& tasks = TTasks::Of(player);
     const auto row = TableRows(u"DailyAward"_s).value(index);
     if (row.isEmpty() || tasks.Points < row[u"Mark"_s].toUInt()) throw Refusal{Refusal::Failed};
     if (tasks.IsAward >> index & 1) throw Refusal{Refusal::NoMoreToday};
     tasks.IsAward |= quint16(1 << index);
-    for (int i = 0; i < (tasks.IsDouble ? 2 : 1); ++i) player.Reward(RewardsOf(row[u"Rewards"_s], {}));
+    for (int i = 0; i < (tasks.IsDouble ? 2 : 1); ++i) player.Reward(AwardOf(index));
 }
 } // namespace
 
 void AnswersDailyQuest(GameAnswers& answers) {
+    Player::EachDay(u"DailyTasks"_s, [](Player& player, qint32) {
+        const auto left = std::exchange(TTasks::Of(player).Left, {});
+        for (const quint32 award : left) player.Reward(AwardOf(award));
+        if (!left.isEmpty())
+            SendLetter(player, u"Mestre da vila"_s, u"Tarefas diárias"_s,
+                       u"Você esqueceu presentes das suas tarefas. Eles já são seus!"_s);
+    });
     WhenDone(u"DailyTasks"_s, [](Player& player, TDeed deed, quint32 times) {
         TTasks& tasks = TTasks::Of(player);
         if (tasks.CurrentID == 0 || Number(tasks.CurrentID, u"EventType"_s) != deed) return;

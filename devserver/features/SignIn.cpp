@@ -12,21 +12,21 @@ constexpr quint32 POINTS_Signed = 10;
 
 // The sign-in: days of this month, and days without end in rounds.
 struct TSigned {
-    qint32 Month = 0, Total = 0;
-    QSet<quint32> Days;            // of this month
-    quint32 Reward = 1;            // the next one, for the total; once there is none, those of the rounds
-    quint32 Circle = 1, Since = 0; // the same, and the total at which the round began
-    quint32 Streak = 0;            // days of the continuous sign-in
-    qint64 Last = 0;               // the last of them
-    QSet<quint32> New;             // of their rewards the ones that were taken
+    qint32 Month = 0, Year = 0, Total = 0; // the year once wasn't kept
+    QSet<quint32> Days;                    // of this month
+    quint32 Reward = 1;                    // the next one, for the total; once there is none, those of the rounds
+    quint32 Circle = 1, Since = 0;         // the same, and the total at which the round began
+    quint32 Streak = 0;                    // days of the continuous sign-in
+    qint64 Last = 0;                       // the last of them
+    QSet<quint32> New;                     // of their rewards the ones that were taken
     void Fields(FieldVisitor& v) {
         v("Month", Month)("Total", Total)("Days", Days)("Reward", Reward)("Circle", Circle)("Since", Since);
-        v("Streak", Streak)("Last", Last)("New", New);
+        v("Year", Year)("Streak", Streak)("Last", Last)("New", New);
     }
     static TSigned& Of(Player& player) {
         TSigned& state = player.State<TSigned>(u"Sign"_s);
-        const qint32 month = Today().month();
-        if (std::exchange(state.Month, month) != month) state.Days.clear();
+        const qint32 month = Today().month(), year = Today().year(), before = std::exchange(state.Year, year);
+        if (std::exchange(state.Month, month) != month || (before != 0 && before != year)) state.Days.clear();
         return state;
     }
 };

@@ -255,6 +255,21 @@ TEST_F(SeasonsTest, AnOlderSaveKeepsWhatItsDayHasBrought) {
     }
 }
 
+TEST_F(SeasonsTest, WhatTheDaysTasksHaveBroughtIsHisAlsoTheNextDay) {
+    Value all = Ana().All(), states = all[u"States"];
+    // The first present is taken.
+    const Value reached = Value::Entries{{u"Points"_s, 60}, {u"IsAward"_s, 1}, {u"IsDouble"_s, false}};
+    const qint64 day = World::Here().Today().toJulianDay();
+    states.Set(u"DailyTasks"_s, Value::Entries{{u"Day"_s, day}, {u"Content"_s, reached}});
+    all.Set(u"States"_s, states);
+    Ana().Remember(all);
+    const quint64 souls = Ana().Amount(BASEINFOINDEX_Soul);
+    for (const int days : {1, 2}) {
+        World::Here().SkipDays(1);
+        EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Soul), souls + 60) << days;
+    }
+}
+
 TEST_F(SeasonsTest, TheKingsWarIsFoughtToItsEndWhoeverLooks) {
     while (World::Here().Today().day() != 16) World::Here().SkipDays(1); // its first day
     Ask(KingWarApply.Asks);
