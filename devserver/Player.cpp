@@ -1,6 +1,5 @@
 #include "devserver/Player.h"
 
-#include "Platform/Random.h"
 #include "Processors/Game/Lobby/Account/Account/AccountPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
@@ -11,6 +10,7 @@
 #include "devserver/Hostel.h"
 #include "devserver/TableCells.h"
 #include "devserver/Taboo.h"
+#include "devserver/Talents.h"
 #include "devserver/World.h"
 
 #include <QDateTime>
@@ -161,9 +161,7 @@ void Bound(THeroPacket& hero, bool main) {
 
 // Who was reborn once got no talent by it.
 void GiveTalent(THeroPacket& hero) {
-    const auto& talents = TableRows(u"TransmigrationTalent"_s);
-    if (hero.ReincarnationOneOrTwo > 0 && hero.QuillonId == 0)
-        hero.QuillonId = talents[Random::Source().bounded(talents.size())][u"Id"_s].toInt();
+    if (hero.ReincarnationOneOrTwo > 0 && hero.QuillonId == 0) hero.QuillonId = AnyRebornTalent();
 }
 
 // The kings' souls once lay in the bag, where nothing could be done with them.

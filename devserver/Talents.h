@@ -9,3 +9,5 @@ quint32 TalentsDrawn(Player& player);
 quint32 TalentInUse(Player& player, const THeroRecordPacket& hero);
 // His character shows it in the place of the talent that it began with.
 void TellTalent(Player& player);
+// What who is reborn gets: any of content/tables/TransmigrationTalent.txt.
+qint32 AnyRebornTalent();

@@ -55,11 +55,6 @@ TPotentialInheritPacket Inherit(Player& player, const TPotentialInheritRequest& 
     return {PotentialOf(from.Hero), PotentialOf(to.Hero)};
 }
 
-qint32 AnyTalent() {
-    const auto& talents = TableRows(u"TransmigrationTalent"_s);
-    return talents[Random::Source().bounded(talents.size())][u"Id"_s].toInt();
-}
-
 // A hero becomes his higher self, for stones; nobody more often than the player's own character. Each time he needs
 // more: a level, a potential, and the stones. The first time brings a talent.
 TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
@@ -75,7 +70,7 @@ TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
     player.Spend(STONE_Rebirth, Config(needs + 2).ToUInt());
     hero.Hero.Identifier = higher[u"Id"_s].toUInt();
     if (main && player.Connection) player.Connection->MainHero = hero.Hero.Identifier;
-    if (hero.Hero.QuillonId == 0) hero.Hero.QuillonId = AnyTalent();
+    if (hero.Hero.QuillonId == 0) hero.Hero.QuillonId = AnyRebornTalent();
     player.WorkOut(hero);
     return {identifier, hero.Hero.Identifier, hero.Attributes};
 }
@@ -95,7 +90,7 @@ TAwakeSkillPacket AwakenSkill(Player& player, quint32 identifier) {
 TReincarnationTalentPacket OfferTalent(Player& player, quint32 identifier) {
     THeroPacket& hero = player.Known(identifier).Hero;
     player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::NinjaReincarnaton_deft).ToUInt());
-    hero.TempQuillonId = AnyTalent();
+    hero.TempQuillonId = AnyRebornTalent();
     return {identifier, hero.TempQuillonId};
 }
 TReincarnationTalentPacket TakeTalent(Player& player, quint32 identifier) {
@@ -106,6 +101,11 @@ TReincarnationTalentPacket TakeTalent(Player& player, quint32 identifier) {
     return {identifier, hero.Hero.QuillonId};
 }
 } // namespace
+
+qint32 AnyRebornTalent() {
+    const auto& talents = TableRows(u"TransmigrationTalent"_s);
+    return talents[Random::Source().bounded(talents.size())][u"Id"_s].toInt();
+}
 
 void AnswersPractice(GameAnswers& answers) {
     Player::Strengthen(u"Reborn"_s, [](Player&, const THeroRecordPacket& hero, Player::TValues& values) {
