@@ -84,6 +84,17 @@ TEST_F(TUIListTest, EachRowKnowsItsEntry) {
     EXPECT_EQ(Filled, 1);
 }
 
+TEST_F(TUIListTest, ADoubleClickLeavesTheNextEntryAlone) {
+    Show(2);
+    Click(*FindPart(Area, u"0/Btn_Get"_s));
+    Show(1); // it is gone, and the next has moved up
+    Click(*FindPart(Area, u"0/Btn_Get"_s));
+    EXPECT_EQ(Clicked.size(), 1);
+    Clock::Advance(333);
+    Click(*FindPart(Area, u"0/Btn_Get"_s));
+    EXPECT_EQ(Clicked.size(), 2);
+}
+
 TEST_F(TUIListTest, ARowOfItemsHasSlots) {
     List->SetLooks(u"MC_RankEventRow"_s);
     const auto fill = [](const TUIList::Row& row, qsizetype, int) { row.Items(u"MC_Place"_s, {}); };
