@@ -59,6 +59,7 @@ void TUIList::Refresh() {
     }
     for (const auto& made : std::exchange(FMade, {})) made->Discard();
     FClicks.clear();
+    FShown = FCount;
     // What stands in the place of rows as long as there are none.
     const auto* around = FList ? FList->Parent() : FRows.empty() ? nullptr : FRows.front()->Parent();
     if (const auto empty = around ? around->Part(u"MC_Empty") : nullptr) empty->SetVisible(FCount == 0);
@@ -131,8 +132,8 @@ void TUIList::Row::Button(const QString& part, bool enabled, std::function<void(
 
 void TUIList::ButtonOnClick(const Event& event) {
     // A double click is for the entry that was there, not for the one that has moved up since.
-    if (FCount < FCountClicked && Clock::Now() < FClicked + TIME_Twice) return;
-    FCountClicked = FCount;
+    if (FShown < FShownClicked && Clock::Now() < FClicked + TIME_Twice) return;
+    FShownClicked = FShown;
     FClicked = Clock::Now();
     const auto click = FClicks[event.CurrentTarget]; // it may fill the list anew
     if (click) click();

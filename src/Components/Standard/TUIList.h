@@ -62,7 +62,7 @@ private:
     Ref<TUIPage> FPage;
     QString FLooks;
     std::vector<DisplayContainer*> FRows;
-    qsizetype FCount = 0, FCountClicked = 0; // now, and as the last click came
+    qsizetype FCount = 0, FShown = 0, FShownClicked = 0; // as the last click came
     qint64 FClicked = 0;
     Clock::Handle FWaits = 0; // for the end of a click
     std::function<void(const Row& row, qsizetype index)> FFill;
