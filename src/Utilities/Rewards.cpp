@@ -1,6 +1,5 @@
 #include "Utilities/Rewards.h"
 
-#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Strings/STRING_ACTIVITYINNER.h"
 #include "Resources/Strings/STRING_COMMON.h"
 
@@ -12,10 +11,4 @@ QString Rewards::Received(const QList<TFixedAward>& rewards) {
     QString text = STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED;
     for (const TFixedAward& reward : rewards) text += u'\n' + Text(reward);
     return text;
-}
-
-QList<TFixedAward> Rewards::OfConfigValue(quint32 identifier) {
-    QList<TFixedAward> rewards;
-    if (const auto row = FindRow<TConfigValue>(identifier)) Wire<QList<TFixedAward>>::FromValue(row->Value, rewards);
-    return rewards;
 }

@@ -35,12 +35,9 @@ TEST_F(CountdownTest, EndsOnceOnTheServersClock) {
 TEST_F(CountdownTest, RewardsAreToldInBatches) {
     AddRow<TSystemLanguage>(CONST_SYSTEMLANGUAGE::BACKPACK_FORMAT_02)->Desc = uR"(Você recebeu\n%0 x%1)"_s;
     AddRow<TArticle>(7)->Name = u"Shuriken"_s;
-    AddRow<TConfigValue>(60380112)->Value =
-        Value::FromJson(QByteArray(R"([{"type":1,"code":7,"amount":3},{"type":1,"code":7,"amount":4}])"));
     TTextQueue texts(2);
-    for (const auto& reward : Rewards::OfConfigValue(60380112)) texts.Add(Rewards::Text(reward));
+    for (const quint32 amount : {3, 4}) texts.Add(Rewards::Text({1, 7, amount}));
     texts.Add(u"Fim"_s);
-    EXPECT_TRUE(Rewards::OfConfigValue(1).isEmpty());
     Seconds(2);
     EXPECT_EQ(texts.Take(), u"Você recebeu\nShuriken*3\nShuriken*4"_s);
     Seconds(1);

@@ -15,7 +15,7 @@ struct THeroCard {
     quint32 Souls = 0; // the note is a price in these: a SOULTYPE, else none
 };
 
-// Cards of heroes, a page at a time, each with a button: _heroes.svg#HeroCards.
+// Cards of heroes, a page at a time, each with a button: _heroes.svg#HeroCards5.
 class THeroCards : public TLobbyView {
 public:
     void Construct(TUIComponent* owner, DisplayContainer* clip, quint32 module);

@@ -11,7 +11,7 @@
 #include "Resources/Constants/CONST_EFFECT.h"
 #include "Utilities/Skin.h"
 
-// `ProcessorWindowsSwitch(FProcessorMail, MountArguments(mail->Identifier()))`
+// What an opening hands over: `OpenWindow(name, MountArguments(mail->Identifier()))`
 template <class... Fields> QByteArray MountArguments(const Fields&... fields) {
     ByteBuffer arguments;
     (Wire<Fields>::Write(arguments, fields), ...);

@@ -8,7 +8,7 @@
 // Asks how many of one of the old mall's goods the player buys. It lies above whatever is open, and shows and hides by
 // itself.
 //
-//     Feature<TProcessorGoodsPurchase>()->UseMallBuy(item, 1, Bind<&TProcessorEnlist::MallOnResult>(this));
+//     Feature<TProcessorGoodsPurchase>()->UseMallBuy(item, 1, Bind<&TProcessorDizozHero::BuyGoodsRet>(this));
 class TProcessorGoodsPurchase : public TProcessorLobbyWindows {
 public:
     using TResult = std::function<void(qint32 result)>; // 0: bought
