@@ -20,32 +20,39 @@ constexpr qsizetype COUNT_Ranking = 10;
 constexpr quint32 REWARD_Gold = 1, PERCENT_Back = 10; // of what he buys
 constexpr FixedList DAILY{Activity_OnLineGiftBag, Activity_GoldGiftBag, Activity_EreryDayRecharge,
                           Activity_DailyConsume};
+constexpr FixedList DAILY_Gold{Activity_EreryDayRecharge, Activity_DailyConsume};
 
 quint32 TypeOf(quint32 step) { return TableCells(u"ActiveList"_s)[step][u"Type"_s].toUInt(); }
+quint32 NeededFor(quint32 step) {
+    return EntriesOf(TableCells(u"ActiveList"_s)[step][u"Condition"_s]).value(0).ToUInt();
+}
 
 struct TActivities {
     QSet<quint32> Claimed;
+    QList<quint32> Missed;           // steps of the days before for the day's gold, which he hadn't claimed
     quint32 Days = 1;                // that he has been here
     quint32 Today = 0, Greatest = 0; // gold: bought today, bought at once
     quint32 SpentBefore = 0;         // before today
-    bool IsNewDay = false;
-    quint32 From = 0;           // of his time online, in which he waits for the next gift for it
-    QHash<quint32, qint8> Told; // to the client, by steps
+    quint32 From = 0;                // of his time online, in which he waits for the next gift for it
+    QHash<quint32, qint8> Told;      // to the client, by steps
+    const Player* Owner;
+    explicit TActivities(Player& player) : Owner(&player) {}
     void NewDay() {
+        for (const auto& [step, row] : TableCells(u"ActiveList"_s).asKeyValueRange())
+            if (DAILY_Gold.Contains(TypeOf(step)) && !Claimed.contains(step) &&
+                GoldToday(TypeOf(step)) >= NeededFor(step))
+                Missed += step;
         Claimed.removeIf([](quint32 step) { return DAILY.Contains(TypeOf(step)); });
         Today = 0;
         ++Days;
-        IsNewDay = true;
+        SpentBefore = Owner->Spent;
     }
+    quint32 GoldToday(quint32 type) const { return type == Activity_DailyConsume ? Owner->Spent - SpentBefore : Today; }
     void Fields(FieldVisitor& v) {
         v("Claimed", Claimed)("Days", Days)("Today", Today)("Greatest", Greatest)("SpentBefore", SpentBefore);
-        v("From", From);
+        v("From", From)("Missed", Missed);
     }
-    static TActivities& Of(Player& player) {
-        TActivities& state = player.State<TActivities>(u"Activities"_s);
-        if (std::exchange(state.IsNewDay, false)) state.SpentBefore = player.Spent;
-        return state;
-    }
+    static TActivities& Of(Player& player) { return player.State<TActivities>(u"Activities"_s); }
 };
 
 // The player among the others, by one of their numbers.
@@ -78,11 +85,10 @@ quint32 Reached(Player& player, quint32 type) {
     case Activity_OnePay:
         return state.Greatest;
     case Activity_EreryDayRecharge:
-        return state.Today;
+    case Activity_DailyConsume:
+        return state.GoldToday(type);
     case Activity_AddConsume:
         return player.Spent;
-    case Activity_DailyConsume:
-        return player.Spent - state.SpentBefore;
     case Activity_PowerRanking:
     case Activity_HFPowerRanking:
         return player.FightingPower();
@@ -101,7 +107,7 @@ quint32 Reached(Player& player, quint32 type) {
 
 qint8 StatusOf(Player& player, quint32 step) {
     if (TActivities::Of(player).Claimed.contains(step)) return Activity_AlreadyReceive;
-    const quint32 need = EntriesOf(TableCells(u"ActiveList"_s)[step][u"Condition"_s]).value(0).ToUInt();
+    const quint32 need = NeededFor(step);
     if (TypeOf(step) == Activity_AreanRanking) return ArenaPlace(player) <= need;
     if (TypeOf(step) != Activity_RechageRanking) return Reached(player, TypeOf(step)) >= need;
     const auto ranking = Ranking(player);
@@ -118,13 +124,18 @@ void Look(Player& player) {
         }
 }
 
+QList<TRewardPacket> AwardsOf(quint32 step) {
+    QList<TRewardPacket> awards;
+    for (const Value& award : EntriesOf(TableCells(u"ActiveList"_s)[step][u"ClientAward"_s]))
+        awards += RewardsOf(TableCells(u"Award"_s)[award.ToUInt()][u"Fixed"_s], u"fixed");
+    return awards;
+}
+
 void Claim(Player& player, quint32 step) {
     if (StatusOf(player, step) <= 0) throw Refusal{Refusal::Failed};
-    const auto row = TableCells(u"ActiveList"_s)[step];
     if (TypeOf(step) == Activity_InvestmentFunds)
-        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, row[u"Price"_s].toUInt());
-    for (const Value& award : EntriesOf(row[u"ClientAward"_s]))
-        player.Reward(RewardsOf(TableCells(u"Award"_s)[award.ToUInt()][u"Fixed"_s], u"fixed"));
+        player.Pay(CONST_CHARACTER::BASEINFOINDEX_Gold, TableCells(u"ActiveList"_s)[step][u"Price"_s].toUInt());
+    player.Reward(AwardsOf(step));
     TActivities& state = TActivities::Of(player);
     state.Claimed += step;
     if (TypeOf(step) == Activity_OnLineGiftBag) state.From = player.TimeOnline();
@@ -132,6 +143,14 @@ void Claim(Player& player, quint32 step) {
 } // namespace
 
 void AnswersActivities(GameAnswers& answers) {
+    Player::EachDay(u"Activities"_s, [](Player& player, qint32) {
+        QList<TRewardPacket> missed;
+        for (const quint32 step : std::exchange(TActivities::Of(player).Missed, {})) missed += AwardsOf(step);
+        if (!missed.isEmpty())
+            SendLetter(player, u"Mestre da vila"_s, u"Presentes do dia"_s,
+                       u"O seu ouro trouxe presentes que você esqueceu. Eles estão nesta carta!"_s,
+                       MergedRewards(missed));
+    });
     answers.Enter([](GamePlayer& connection) {
         connection.Every(TIME_Look, u"Activities"_s, [&connection] { Look(Player::Of(connection)); });
     });
@@ -172,7 +191,7 @@ void AnswersActivities(GameAnswers& answers) {
         for (const auto& [step, row] : TableCells(u"ActiveList"_s).asKeyValueRange()) {
             if (TypeOf(step) != activity) continue;
             if (progress.Atom == 0 || step < progress.Atom) progress.Atom = step;
-            const quint32 need = EntriesOf(row[u"Condition"_s]).value(0).ToUInt();
+            const quint32 need = NeededFor(step);
             if (need > progress.Value && (progress.Needed == 0 || need < progress.Needed)) progress.Needed = need;
         }
         return progress;

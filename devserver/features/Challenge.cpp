@@ -16,10 +16,13 @@ constexpr qint16 REWARD_Hurt = 24;
 struct TEvent {
     quint32 Left = FIGHTS_Free, Made = 0, Bought = 0; // today
     QSet<quint32> Taken;                              // boxes
+    QList<quint32> Missed;                            // boxes of the days before that he hadn't taken
     quint32 Points = 0;
     double Hurt = 0, LastHurt = 0;     // the player's best of this week, and of the last one until it is paid
     QHash<quint32, quint32> Exchanged; // this week
     void NewDay() {
+        for (const TCells& box : TableRows(u"ChallengeDailyReward"_s))
+            if (Waits(box)) Missed += box[u"Id"_s].toUInt();
         Left = FIGHTS_Free;
         Made = Bought = 0;
         Taken.clear();
@@ -30,7 +33,10 @@ struct TEvent {
     }
     void Fields(FieldVisitor& v) {
         v("Left", Left)("Made", Made)("Bought", Bought)("Taken", Taken)("Points", Points)("Hurt", Hurt);
-        v("LastHurt", LastHurt)("Exchanged", Exchanged);
+        v("LastHurt", LastHurt)("Exchanged", Exchanged)("Missed", Missed);
+    }
+    bool Waits(const TCells& box) const {
+        return Made >= box[u"Times"_s].toUInt() && !Taken.contains(box[u"Id"_s].toUInt());
     }
     static TEvent& Of(Player& player) { return player.State<TEvent>(u"Challenge"_s); }
 };
@@ -60,7 +66,7 @@ qint32 RankOf(const Player& player, double hurt) {
                                             [hurt](const auto& rival) { return HurtOf(rival) > hurt; }));
 }
 
-// The place of last week is paid when the player is back.
+// The place of last week.
 void PayRank(Player& player) {
     const qint32 rank = RankOf(player, std::exchange(TEvent::Of(player).LastHurt, 0));
     for (const TCells& row : TableRows(u"ChallengeWeekReward"_s)) {
@@ -73,7 +79,6 @@ void PayRank(Player& player) {
 }
 
 TChallengeInfo Info(Player& player) {
-    PayRank(player);
     const TEvent& state = TEvent::Of(player);
     const TEventWeek week = EventWeek();
     TChallengeInfo info{.CurBoss = Boss()[u"Id"_s].toInt(),
@@ -102,12 +107,12 @@ TChallengeInfo Info(Player& player) {
                                     UInt64(player.FightingPower()), info.CurHurt});
     for (qint32 i = 0; i < info.RankList.size(); ++i) info.RankList[i].Rank = i + 1;
     for (const TCells& row : TableRows(u"ChallengeDailyReward"_s)) {
-        const quint32 box = row[u"Id"_s].toUInt(), times = row[u"Times"_s].toUInt();
+        const quint32 box = row[u"Id"_s].toUInt();
         info.DailyReward += {qint32(box),
                              state.Taken.contains(box) ? STATUS_Taken
-                             : state.Made >= times     ? STATUS_Open
+                             : state.Waits(row)        ? STATUS_Open
                                                        : 0,
-                             qint32(times)};
+                             row[u"Times"_s].toInt()};
     }
     return info;
 }
@@ -173,26 +178,43 @@ void BuyGoods(Player& player, const TPointMallBuy& purchase, TChallengeReply& re
     reply.Point = state.Points;
 }
 
+QList<TRewardPacket> InBox(quint32 box) {
+    const TCells row = TableCells(u"ChallengeDailyReward"_s)[box];
+    QList<TRewardPacket> rewards = RewardsOf(row[u"Reward"_s], {});
+    for (const Value& more : EntriesOf(row[u"Reward1"_s])) {
+        const quint32 least = more[u"min"].ToUInt(), most = more[u"max"].ToUInt();
+        rewards += {qint16(more[u"type"].ToUInt()), more[u"code"].ToUInt(),
+                    least + Random::Source().bounded(most - least + 1)};
+    }
+    return rewards;
+}
+
 void TakeBox(Player& player, quint32 box, TChallengeReply& reply) {
     TEvent& state = TEvent::Of(player);
     const TCells row = TableCells(u"ChallengeDailyReward"_s)[box];
-    if (row.isEmpty() || state.Taken.contains(box) || state.Made < row[u"Times"_s].toUInt())
-        throw Refusal{Refusal::Failed};
+    if (row.isEmpty() || !state.Waits(row)) throw Refusal{Refusal::Failed};
     state.Taken.insert(box);
-    for (const TRewardPacket& reward : RewardsOf(row[u"Reward"_s], {}))
-        reply.Rewards += {quint32(reward.Type), reward.ID, reward.Count};
-    for (const Value& more : EntriesOf(row[u"Reward1"_s])) {
-        const quint32 least = more[u"min"].ToUInt(), most = more[u"max"].ToUInt();
-        reply.Rewards +=
-            {more[u"type"].ToUInt(), more[u"code"].ToUInt(), least + Random::Source().bounded(most - least + 1)};
-    }
-    for (const TFixedAward& reward : reply.Rewards) player.Reward({{qint16(reward.Type), reward.Code, reward.Amount}});
+    const auto rewards = InBox(box);
+    for (const TRewardPacket& reward : rewards) reply.Rewards += {quint32(reward.Type), reward.ID, reward.Count};
+    player.Reward(rewards);
     reply.Identify = box;
     reply.Point = state.Points;
+}
+
+void SendMissed(Player& player) {
+    QList<TRewardPacket> rewards;
+    for (const quint32 box : std::exchange(TEvent::Of(player).Missed, {})) rewards += InBox(box);
+    if (!rewards.isEmpty())
+        SendLetter(player, u"Mestre da vila"_s, u"Desafio ao chefe"_s,
+                   u"Você esqueceu prêmios do dia. Eles estão nesta carta!"_s, MergedRewards(rewards));
 }
 } // namespace
 
 void AnswersChallenge(GameAnswers& answers) {
+    Player::EachDay(u"Challenge"_s, [](Player& player, qint32) {
+        SendMissed(player);
+        PayRank(player);
+    });
     On(answers, ChallengeInfo, Info);
     On(answers, ChallengeCommon, [](Player& player, const TChallengeWish& wish) {
         TChallengeReply reply{.Type = wish.Type};

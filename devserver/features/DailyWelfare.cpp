@@ -21,7 +21,8 @@ bool WasThere(Player& player, quint32 activity) { // on the last day
             if (PaidBefore(player, FallOf(ENEMY_Pelmor + clan))) return true;
     return (name == u"OrgBattle"_s && PaidBefore(player, WAR_Over)) ||
            (name == u"OrgDefence"_s && PaidBefore(player, GATE_Fell)) ||
-           (name == u"Traitor"_s && PaidBefore(player, TRAITORS_Fled));
+           (name == u"Traitor"_s && PaidBefore(player, TRAITORS_Fled)) ||
+           (name == u"Teambattle"_s && PaidBefore(player, TEAM_Fought));
 }
 
 struct TMissed {

@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Events/FeastEvents/FeastPackets.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/GoldEvents.h"
+#include "devserver/Letters.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_NETWORK;
@@ -18,14 +19,21 @@ const QList<TDayRechargeGift::TBox> TURNS{
 struct TFeast {
     quint32 Bought = 0; // gold, today
     QSet<qint32> Turned;
+    QList<TEventItem> Missed;     // by the wheel, on the days before: turns that he hadn't taken
     quint32 Socks = 0, Boxes = 0; // opened at this feast
     bool SantaSeen = false;
     void NewDay() {
+        for (const auto& turn : TURNS)
+            if (Waits(turn)) Missed += turn.Items;
         Bought = 0;
         Turned.clear();
     }
     void Fields(FieldVisitor& v) {
         v("Bought", Bought)("Turned", Turned)("Socks", Socks)("Boxes", Boxes)("SantaSeen", SantaSeen);
+        v("Missed", Missed);
+    }
+    bool Waits(const TDayRechargeGift::TBox& turn) const {
+        return quint32(turn.Level) <= Bought && !Turned.contains(turn.Level);
     }
     static TFeast& Of(Player& player) { return player.State<TFeast>(u"Feasts"_s); }
 };
@@ -36,8 +44,7 @@ TDayRechargeGift Wheel(Player& player) {
     wheel.BeginTime = EventWeek().Begin;
     wheel.EndTime = EventWeek().End;
     wheel.BoxList = TURNS;
-    for (auto& box : wheel.BoxList)
-        box.Status = feast.Turned.contains(box.Level) ? -1 : quint32(box.Level) <= feast.Bought ? 0 : 1;
+    for (auto& box : wheel.BoxList) box.Status = feast.Turned.contains(box.Level) ? -1 : feast.Waits(box) ? 0 : 1;
     return wheel;
 }
 
@@ -94,7 +101,15 @@ void AnswersFeastEvents(GameAnswers& answers) {
         TFeast::Of(player).Bought += gold;
         tellWheel(player);
     });
-    Player::EachDay(u"Feasts"_s, [=](Player& player, qint32) { tellWheel(player); });
+    Player::EachDay(u"Feasts"_s, [=](Player& player, qint32) {
+        QList<TRewardPacket> missed;
+        for (const TEventItem& item : std::exchange(TFeast::Of(player).Missed, {}))
+            missed += {1, item.Item, item.Quantity};
+        if (!missed.isEmpty())
+            SendLetter(player, u"Mestre da vila"_s, u"Roda do dia"_s,
+                       u"Você ainda podia girar a roda. O que ela guardava está nesta carta!"_s, missed);
+        tellWheel(player);
+    });
     answers.Enter([=](GamePlayer& connection) { tellWheel(Player::Of(connection)); });
     answers.Answer(PACKETID_CS_DayRechargeGift_Info_Req,
                    [=](GamePlayer& connection) { tellWheel(Player::Of(connection)); });

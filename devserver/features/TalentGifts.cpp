@@ -13,6 +13,7 @@ struct TKind {
     QString Table;
     quint32 (*Reached)(Player&);
     quint32 (*Needed)(const TCells& row);
+    bool OfWeek = false; // it begins anew with each
 };
 quint32 LevelNeeded(const TCells& row) { return row.value(u"TalentLevel"_s, row.value(u"LeadLevel"_s)).toUInt(); }
 quint32 CountNeeded(const TCells& row) { return row[u"Count"_s].section(u' ', 0, 0).toUInt(); }
@@ -31,8 +32,9 @@ struct TTaken {
 bool HasReached(Player& player, const TKind& kind, const TCells& row) {
     return kind.Reached(player) >= kind.Needed(row);
 }
-bool HasToppedUp(const Player& player, const TCells& row) {
-    return player.Recharged >= std::max(1u, row.value(u"Topupnum"_s).toUInt());
+bool HasToppedUp(Player& player, const TKind& kind, const TCells& row) {
+    const quint32 bought = kind.OfWeek ? GoldOfWeek(player).Bought : player.Recharged;
+    return bought >= std::max(1u, row.value(u"Topupnum"_s).toUInt());
 }
 
 QList<TLevelGifts> Gifts(Player& player, const TKind& kind) {
@@ -41,8 +43,9 @@ QList<TLevelGifts> Gifts(Player& player, const TKind& kind) {
     for (qint32 id = 1; TableCells(kind.Table).contains(quint32(id)); ++id) {
         const auto row = TableCells(kind.Table)[quint32(id)];
         const bool reached = HasReached(player, kind, row);
-        gifts += {id, taken.Gifts.contains({id, TGiftClaim::GIFTS_NORMAL}),
-                  taken.Gifts.contains({id, TGiftClaim::GIFTS_TOPUP}), reached, reached && HasToppedUp(player, row)};
+        gifts +=
+            {id, taken.Gifts.contains({id, TGiftClaim::GIFTS_NORMAL}),
+             taken.Gifts.contains({id, TGiftClaim::GIFTS_TOPUP}), reached, reached && HasToppedUp(player, kind, row)};
     }
     return gifts;
 }
@@ -53,7 +56,7 @@ TGiftClaim Claim(Player& player, const TKind& kind, const TGiftClaim& claim) {
     const bool forGold = claim.Kind == TGiftClaim::GIFTS_TOPUP;
     if (row.isEmpty() || taken.contains({claim.Identifier, claim.Kind})) throw Refusal{Refusal::Failed};
     if (!HasReached(player, kind, row)) throw Refusal{Refusal::LevelTooLow};
-    if (forGold && !HasToppedUp(player, row)) throw Refusal{Refusal::NoGold};
+    if (forGold && !HasToppedUp(player, kind, row)) throw Refusal{Refusal::NoGold};
     taken.insert({claim.Identifier, claim.Kind});
     player.Reward(RewardsOf(row[forGold ? u"Topupgifts"_s : u"Gifts"_s], {}));
     return claim;
@@ -61,14 +64,15 @@ TGiftClaim Claim(Player& player, const TKind& kind, const TGiftClaim& claim) {
 } // namespace
 
 void AnswersTalentGifts(GameAnswers& answers) {
-    answers.Enter([](GamePlayer& player) {
-        player.Send(PACKETID_SC_LevelGifts_OpenActiveRet, 1u, 0u);
-        player.Send(PACKETID_SC_LeadLevelGifts_Open, 1u, 0u);
-    });
+    answers.Enter([](GamePlayer& player) { player.Send(PACKETID_SC_LeadLevelGifts_Open, 1u, 0u); });
     const TKind drawn{u"RefreshTalentGifts"_s, TalentsDrawn, CountNeeded};
     const TKind talents{u"TalentLevelGifts"_s, TalentLevel, LevelNeeded};
-    const TKind heroes{u"HeroLevelGifts"_s, HighestHero, LevelNeeded};
+    const TKind heroes{u"HeroLevelGifts"_s, HighestHero, LevelNeeded, true};
     const TKind lead{u"LeadLevelGifts"_s, MainLevel, LevelNeeded};
+    EachWeek(
+        answers, heroes.Table,
+        [](Player& player, quint32 end) { player.Send(PACKETID_SC_LevelGifts_OpenActiveRet, 1u, end); },
+        [heroes](Player& player) { player.State<TTaken>(heroes.Table) = {}; });
     answers.Answer(PACKETID_CS_RefreshTalent_Info, [=](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         connection.Send(PACKETID_SC_RefreshTalent_Info, Gifts(player, drawn), TalentsDrawn(player));

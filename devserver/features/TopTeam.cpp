@@ -8,6 +8,7 @@
 #include "devserver/TeamPoints.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
+#include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Village.h"
 
 using namespace CONST_NETWORK;
@@ -484,6 +485,7 @@ void TTeams::Earn(bool won) {
     scores.TodayNinjaPoint += points;
     scores.TotalNinjaPoint += points;
     if (plays.Left > 0) --plays.Left; // a companion of another player's team may have none
+    PaidPrize(*FPlayer, TEAM_Fought, {});
 }
 
 TTeams& TTeams::Of(Player& player) {

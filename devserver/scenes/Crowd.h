@@ -83,7 +83,7 @@ void EndEvent(Player& player, const QString& event, const QString& winner, const
 inline constexpr quint32 ENEMY_Pelmor = 12400001; // the first clan's beast
 QString FallOf(quint32 beast);
 inline const QString TRAITORS_Fled = u"Os traidores fugiram!"_s, GATE_Fell = u"O portão da cidade caiu"_s,
-                     WAR_Over = u"A guerra de guildas acabou"_s;
+                     WAR_Over = u"A guerra de guildas acabou"_s, TEAM_Fought = u"A equipe lutou"_s;
 
 // Ranks those who have done damage, the most first.
 template <class Rank> QList<Rank> Ranked(const QHash<QString, quint32>& damage, qsizetype most = 10) {

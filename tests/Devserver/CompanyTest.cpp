@@ -7,6 +7,7 @@
 #include "Platform/Session.h"
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
 #include "Processors/Game/Lobby/City/MainScene/MainScenePackets.h"
+#include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Processors/Game/Lobby/Guild/FightPet/FightPetPackets.h"
 #include "Processors/Game/Lobby/Guild/Guild/GuildPackets.h"
 #include "Processors/Game/Lobby/Guild/OrganizationalWar/OrganizationalWarPackets.h"
@@ -618,6 +619,10 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
     EXPECT_EQ(rui.Hear<quint32>(Teams::ApplyCaptain.Answers), Rooms::REFUSAL_Captaincy);
     ana.Ask(PACKETID_CS_LOBBY_Enter_Town, TOWNID_First); // without a word, as after the last fight of the day
     EXPECT_EQ(rui.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, first.Identifier1);
+
+    World::Here().SkipDays(1);
+    rui.Ask(PACKETID_CS_DailyWelfare_DailyGetBackRecordReq);
+    EXPECT_EQ(rui.Hear<TDailyGetBackRecord>(PACKETID_SC_DailyGetBackRecordRet).Entries.last().Missed, 0);
 }
 
 TEST_F(CompanyTest, ACaptainStaysWhenWhoFollowsHimIsLeaving) {

@@ -8,6 +8,7 @@
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Processors/Game/Lobby/Events/Activities/ActivitiesPackets.h"
 #include "Processors/Game/Lobby/Events/SeventhEvening/SeventhEveningPackets.h"
+#include "Processors/Game/Lobby/Growth/Talent/GiftPackets.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TavernRequests.h"
 #include "Processors/Game/Lobby/Items/Backpack/BackpackPackets.h"
 #include "Processors/Game/Lobby/Items/LostShenQi/MazeExchanges.h"
@@ -71,6 +72,24 @@ TEST_F(DailyTest, TheWorldTreesDollsAreWorthTheirPrice) {
     }
     EXPECT_GT(*std::ranges::min_element(paid), shop);
     EXPECT_GT(paid.size(), 1) << "the last one isn't always the best";
+}
+
+TEST_F(DailyTest, GiftsForTheHeroesLevelsCanBeTakenEachWeek) {
+    const auto take = [&](qint32 kind) {
+        const QByteArray before = Has();
+        Ask(PACKETID_CS_LevelGifts_HeroReward, TGiftClaim{1, kind});
+        return Has() != before;
+    };
+    Ana().Join(12100001, 120, 2);
+    Ana().LiveOn();
+    Ana().Recharged += 100;
+    for (const bool topped : {true, false}) {
+        EXPECT_TRUE(take(TGiftClaim::GIFTS_NORMAL));
+        EXPECT_FALSE(take(TGiftClaim::GIFTS_NORMAL));
+        EXPECT_EQ(take(TGiftClaim::GIFTS_TOPUP), topped) << "his gold was for the first week";
+        World::Here().SkipWeek();
+        Ana().LiveOn();
+    }
 }
 
 // What he can take so many times a day: then he is refused, and keeps what he has.

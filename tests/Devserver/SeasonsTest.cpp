@@ -6,10 +6,12 @@
 #include "Processors/Game/Lobby/Ladders/KingWar/KingWarPackets.h"
 #include "Processors/Game/Lobby/Ladders/WorldMatch/WorldMatchPackets.h"
 #include "Processors/Game/Lobby/Social/Married/MarriedPackets.h"
+#include "Processors/Game/Lobby/Trials/Challenge/ChallengePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/Masters.h"
+#include "devserver/Recharge.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/TableCells.h"
 #include "tests/Devserver/Online.h"
@@ -267,6 +269,22 @@ TEST_F(SeasonsTest, WhatTheDaysTasksHaveBroughtIsHisAlsoTheNextDay) {
     for (const int days : {1, 2}) {
         World::Here().SkipDays(1);
         EXPECT_EQ(Ana().Amount(BASEINFOINDEX_Soul), souls + 60) << days;
+    }
+}
+
+TEST_F(SeasonsTest, PrizesThatNobodyHasTakenComeByLetter) {
+    World::Here().SkipWeek();
+    Ask(ChallengeCommon.Asks, TChallengeWish{.Type = TChallengeWish::REQ_TYPE_FIGHT});
+    Recharge(Ana(), 100);
+    const auto sent = [](const QString& subject) {
+        return std::ranges::count(Kept(u"Mail"_s)[u"All"].AsList(), subject,
+                                  [](const Value& letter) { return letter[u"Subject"].ToText(); });
+    };
+    for (const int days : {7, 14}) {
+        World::Here().SkipDays(7);
+        for (const QString& prize :
+             {u"Desafio ao chefe"_s, u"Desafio da semana"_s, u"Roda do dia"_s, u"Presentes do dia"_s})
+            EXPECT_EQ(sent(prize), 1) << prize.toStdString() << " after " << days;
     }
 }
 

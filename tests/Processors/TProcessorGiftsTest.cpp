@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
+#include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Tables.h"
 
@@ -54,6 +55,26 @@ TEST_F(TProcessorGiftsTest, TheNextStageOpensWithTheLastGift) {
     EXPECT_TRUE(Text("TF_desc").contains(u"200"));
     TheServer.Answer(*window, PACKETID_SC_LeadLevelGifts_Reward, 0, TGiftClaim{2, TGiftClaim::GIFTS_TOPUP});
     EXPECT_EQ(Text("MC_Page/TF_Page"), u"2/3"_s);
+}
+
+// Also while its window has never been open.
+TEST_F(TProcessorGiftsTest, TheButtonGlowsWhileAGiftWaits) {
+    for (const auto& [gift, stage] : {std::pair(1, 1), {2, 2}}) AddRow<TLeadLevelGifts>(quint32(gift))->Stage = stage;
+    bool glows = false;
+    Parameters->CheckIconEffect = [&](quint32, quint32, bool on) { glows = on; };
+    const auto window = Create<TProcessorLeadLevelGifts>(Root.Get(), Parameters.Get());
+    TheServer.Answer(*window, PACKETID_SC_LeadLevelGifts_Open, 1u, 0u);
+    TheServer.Take(PACKETID_CS_LeadLevelGifts_Info);
+    const auto tell = [&](const QList<TLevelGifts>& gifts) {
+        TheServer.Answer(*window, PACKETID_SC_LeadLevelGifts_Info, gifts);
+        return glows;
+    };
+    EXPECT_TRUE(tell({{1, 0, 0, true, false}, {2, 0, 0, true, false}}));
+    TheServer.Answer(*window, PACKETID_SC_LeadLevelGifts_Reward, 0, TGiftClaim{1, TGiftClaim::GIFTS_NORMAL});
+    EXPECT_FALSE(glows) << "the second stage is closed";
+    EXPECT_TRUE(tell({{1, 1, 0, true, true}, {2, 0, 0, true, true}}));
+    SLobbyNews->Vip.Tell();
+    TheServer.Take(PACKETID_CS_LeadLevelGifts_Info);
 }
 
 TEST_F(TProcessorGiftsTest, TheEventCloses) {

@@ -43,6 +43,8 @@ TEST_F(TProcessorMorvathTest, EachTailHasAReward) {
     Click("Btn_TabMorvath");
     TheServer.Answer(*window, PACKETID_SC_Morvath_ChangeStatusRet);
     EXPECT_TRUE(Glows);
+    TheServer.Answer(*window, PACKETID_SC_Morvath_OpenActivityRet, quint8(1), 0);
+    EXPECT_FALSE(Glows) << "another week";
     Get(2); // not grown yet
     EXPECT_TRUE(TheServer.Silent());
     Get(1);

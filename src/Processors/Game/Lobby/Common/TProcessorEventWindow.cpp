@@ -67,6 +67,7 @@ void TProcessorEventWindow::PacketPerform_OpenActivity(TPacket& packet) {
 
 void TProcessorEventWindow::SetOpenUntil(bool open, qint32 end) {
     FEventEnd = end;
+    ProcessorCheckEffect(false); // what waited was the former one's
     SetOpen(open);
     Clock::Cancel(FEnd); // the former end no longer counts
     Clock::Cancel(FDelay);

@@ -214,7 +214,6 @@ void TProcessorRankEvent::Taken(qint32 identify) {
 void TProcessorRankEvent::PacketPerform_Open(TPacket& packet) {
     Event().NeedConfig = true; // another event, other rewards
     Event().Rewards = {};
-    ProcessorCheckEffect(false);
     PacketPerform_OpenActivity(packet);
 }
 

@@ -7,6 +7,7 @@ struct TLevelGifts {
     qint32 Identifier = 0;
     quint8 Reward = 0, TopReward = 0;
     bool Earned = true, TopEarned = true; // he can take them
+    bool Waits() const { return (Earned && Reward != 1) || (TopEarned && TopReward != 1); }
     template <class V> void Fields(V& v) {
         v("Identifier", Identifier)("Reward", Reward)("TopReward", TopReward)("Earned", Earned)("TopEarned", TopEarned);
     }

@@ -28,6 +28,9 @@ constexpr qint32 CAPACITY_Items = 4;
 void TProcessorGifts::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(Kind().Module, Kind().Looks);
+    if (Kind().Button == 0) return;
+    SLobbyNews->Level.Hear<&TProcessorGifts::AskServer>(this);
+    SLobbyNews->Vip.Hear<&TProcessorGifts::AskServer>(this); // who buys gold gets more
 }
 
 void TProcessorGifts::PacketRegisterRoutines() {
@@ -88,9 +91,16 @@ void TProcessorGifts::Claim(const Event& event, qint32 kind) {
             SNetworkCore->PacketSend(Kind().CS_Reward, TGiftClaim{row.Identifier, kind});
 }
 
+void TProcessorGifts::CheckIcon() {
+    if (Kind().Button == 0) return;
+    const auto waits = [this](const TLevelGifts& gift) { return gift.Waits() && IsOffered(gift); };
+    ProcessorOnCheckIconStatus(Kind().Bar, Kind().Button, std::ranges::any_of(FLevelGifts, waits));
+}
+
 void TProcessorGifts::PacketPerform_Info(TPacket& packet) {
-    if (!FClip) return;
     FLevelGifts = packet.Read<QList<TLevelGifts>>();
+    CheckIcon();
+    if (!FClip) return;
     InfoRead(packet);
     ConstructScroolBar();
 }
@@ -104,6 +114,7 @@ void TProcessorGifts::PacketPerform_Reward(TPacket& packet) {
         if (claim.Kind == TGiftClaim::GIFTS_TOPUP) gift->TopReward = 1;
         const auto row = std::ranges::find(FRows, claim.Identifier, &TRow::Identifier);
         if (row != FRows.end()) SetDate(*row, *gift);
+        CheckIcon();
     }
     EffectGenerateText(FORMAT_GET);
     if (FClip) GiftTaken();
@@ -157,7 +168,9 @@ const TProcessorGifts::TKind& TProcessorHeroLevelGifts::Kind() const {
                                 PACKETID_CS_LevelGifts_HeroInfo,
                                 PACKETID_CS_LevelGifts_HeroReward,
                                 PACKETID_SC_LevelGifts_HeroInfo,
-                                PACKETID_SC_LevelGifts_HeroReward};
+                                PACKETID_SC_LevelGifts_HeroReward,
+                                POSITION_NewActiveList,
+                                TYPE_NewActiveList_LevelGifts};
     return kind;
 }
 TProcessorGifts::TGift TProcessorHeroLevelGifts::GiftOf(quint32 identifier) const {
@@ -181,7 +194,8 @@ void TProcessorHeroLevelGifts::InfoRead(TPacket& packet) {
 void TProcessorHeroLevelGifts::PacketPerform_Open(TPacket& packet) {
     const bool open = packet.Read<quint32>() != 0;
     SLogicsCore->NewActivityModes()->SetActivityStatus(TYPE_NewActiveList_LevelGifts, open);
-    if (!open && Visible()) ProcessorClose();
+    if (open) AskServer();
+    else if (Visible()) ProcessorClose();
     SLobbyNews->Buttons.Tell();
 }
 
@@ -194,7 +208,9 @@ const TProcessorGifts::TKind& TProcessorLeadLevelGifts::Kind() const {
                                 PACKETID_CS_LeadLevelGifts_Info,
                                 PACKETID_CS_LeadLevelGifts_Reward,
                                 PACKETID_SC_LeadLevelGifts_Info,
-                                PACKETID_SC_LeadLevelGifts_Reward};
+                                PACKETID_SC_LeadLevelGifts_Reward,
+                                POSITION_ActiveListThird,
+                                TYPE_ActiveListThird_LeadLevelGifts};
     return kind;
 }
 TProcessorGifts::TGift TProcessorLeadLevelGifts::GiftOf(quint32 identifier) const {
@@ -204,6 +220,10 @@ TProcessorGifts::TGift TProcessorLeadLevelGifts::GiftOf(quint32 identifier) cons
 bool TProcessorLeadLevelGifts::IsShown(const TLevelGifts& gift) const {
     const auto row = FindRow<TLeadLevelGifts>(quint32(gift.Identifier));
     return row && row->Stage == FPage->PageIndex() + 1;
+}
+bool TProcessorLeadLevelGifts::IsOffered(const TLevelGifts& gift) const {
+    const auto row = FindRow<TLeadLevelGifts>(quint32(gift.Identifier));
+    return row && row->Stage <= TotalPage();
 }
 void TProcessorLeadLevelGifts::PacketRegisterRoutines() {
     TProcessorGifts::PacketRegisterRoutines();
@@ -248,6 +268,7 @@ void TProcessorLeadLevelGifts::OnPageChange() {
 void TProcessorLeadLevelGifts::PacketPerform_Open(TPacket& packet) {
     const bool open = packet.Read<quint32>() != 0;
     SLogicsCore->ActivityThirdModes()->SetActivityStatus(TYPE_ActiveListThird_LeadLevelGifts, open);
-    if (!open && Visible()) ProcessorClose();
+    if (open) AskServer();
+    else if (Visible()) ProcessorClose();
     SLobbyNews->Buttons.Tell();
 }

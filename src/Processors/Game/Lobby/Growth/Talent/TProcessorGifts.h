@@ -18,6 +18,7 @@ protected:
         Text Looks;
         quint32 Help;
         quint32 CS_Info, CS_Reward, SC_Info, SC_Reward;
+        quint32 Bar = 0, Button = 0; // which glows while a gift waits
     };
     struct TGift { // a row of its table
         QString Caption;
@@ -26,6 +27,7 @@ protected:
     virtual const TKind& Kind() const = 0;
     virtual TGift GiftOf(quint32 identifier) const = 0;
     virtual bool IsShown(const TLevelGifts& /*gift*/) const { return true; }
+    virtual bool IsOffered(const TLevelGifts& /*gift*/) const { return true; }
     virtual void InfoRead(TPacket& /*packet*/) {} // what stands behind the list
     virtual void GiftTaken() {}
 
@@ -43,6 +45,7 @@ private:
         TUIButton Reward, TopReward;
         qint32 Identifier = 0;
     };
+    void CheckIcon();
     void MakeRow();
     void SetDate(TRow& row, const TLevelGifts& gift);
     void Claim(const Event& event, qint32 kind);
@@ -94,6 +97,7 @@ protected:
     const TKind& Kind() const override;
     TGift GiftOf(quint32 identifier) const override;
     bool IsShown(const TLevelGifts& gift) const override;
+    bool IsOffered(const TLevelGifts& gift) const override;
     void PacketRegisterRoutines() override;
     void SkinDispatch(const Skin& skin) override;
     void InfoRead(TPacket& packet) override;
