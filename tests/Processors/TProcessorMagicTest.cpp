@@ -78,7 +78,7 @@ TEST_F(TProcessorMagicTest, PractisesItsEnergies) {
     TheServer.Answer(*Window, PACKETID_SC_Magic_EnergyUpdate, TMagicUpdate{0, 102});
     Click("MC_Practice/MC_Row_0/Btn_0");
     EXPECT_TRUE(TheServer.Silent());
-    EXPECT_EQ(TakeTold(), u"~Vença antes: Ponte de Corda."_s);
+    EXPECT_EQ(TakeTold(), u"~Vença na montanha: Ponte de Corda."_s);
 
     TheServer.Answer(*Window, PACKETID_SC_Magic_EnergyResetNotify);
     EXPECT_EQ(Data().SilverPracticeCount, 0u);

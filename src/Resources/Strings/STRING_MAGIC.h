@@ -13,7 +13,7 @@ inline constexpr Text FORMAT_GetNatruePointsCopy = u"O cume sagrado deu a você 
 
 inline constexpr Text FORMAT_Name = u"%1, nível %2 de %3";
 inline constexpr Text FORMAT_Attributes = u"Força +%1  Agilidade +%2  Mente +%3  Vida +%4";
-inline constexpr Text FORMAT_NeedsStage = u"Vença antes: %1.";
+inline constexpr Text FORMAT_NeedsStage = u"Vença na montanha: %1.";
 inline constexpr Text FORMAT_Level = u"Exige nível %1.";
 inline constexpr Text STRING_Highest = u"Não há nível mais alto.";
 inline constexpr Text FORMAT_SilverLeft = u"Práticas com prata: restam %1 de %2";
