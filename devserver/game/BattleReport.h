@@ -17,6 +17,7 @@ struct TFighter {
     double Wounds = 0;                       // health that he lacks from the start
     QList<quint32> Elements;                 // the levels of those that work
     double Aim = 0, Guard = 0;               // percent: the others dodge less, and hurt him less
+    double Resists = 0;                      // percent: of what would daze or confuse him
 };
 struct TTeam {
     QList<TFighter> Fighters;
