@@ -1,6 +1,7 @@
 #include "Logics/Jorvane/JorvanePackets.h"
 #include "Resources/Constants/CONST_JORVANE.h"
 #include "devserver/TableCells.h"
+#include "devserver/Talents.h"
 #include "devserver/Veteran.h"
 #include "devserver/game/On.h"
 
@@ -23,6 +24,16 @@ struct TGates {
     static TGates& Of(Player& player) { return player.State<TGates>(u"Gates"_s); }
 };
 
+// Those whose runes are all open, in their order.
+QList<TCells> FullGates(Player& player) {
+    const quint32 last = TGates::Of(player).Mission.OpenedLastId;
+    QList<TCells> gates = TableRows(u"Jorvane_Mission"_s);
+    for (const TCells& node : TableRows(u"Jorvane_Attr"_s))
+        if (node[u"Id"_s].toUInt() > last)
+            gates.removeIf([&](const TCells& gate) { return gate[u"Id"_s] == node[u"MajorType"_s]; });
+    return gates;
+}
+
 // The runes open one after the other, and a gate after the one before it.
 void OpenNode(Player& player, quint32 gate) {
     TJorvaneMissionPacket& mission = TGates::Of(player).Mission;
@@ -37,6 +48,7 @@ void OpenNode(Player& player, quint32 gate) {
     mission.GodStoreCount -= cost;
     mission.OpenedLastId = next;
     player.WorkOut();
+    if (TableCells(u"Jorvane_Attr"_s)[next + 1][u"MajorType"_s] != row[u"MajorType"_s]) UseGateTalent(player);
 }
 
 TJorvaneChestsPacket Train(Player& player, quint32 kind) {
@@ -80,6 +92,14 @@ TJorvaneDoublePacket Open(Player& player, quint32 claim) {
 }
 } // namespace
 
+quint32 GateTalent(Player& player) {
+    const QList<TCells> gates = FullGates(player);
+    const quint32 profession = TableCells(u"BaseHero"_s)[player.Heros[0].Hero.Identifier][u"Profession"_s].toUInt();
+    for (const Value& talent : EntriesOf(gates.isEmpty() ? QString() : gates.last()[u"HeroTalent"_s]))
+        if (talent[0].ToUInt() == profession) return talent[1].ToUInt();
+    return 0;
+}
+
 void AnswersJorvane(GameAnswers& answers) {
     Player::Strengthen(u"Gates"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {
         if (&hero != &player.Heros[0]) return;
@@ -87,6 +107,7 @@ void AnswersJorvane(GameAnswers& answers) {
         const auto& nodes = TableCells(u"Jorvane_Attr"_s);
         for (quint32 node = NODE_First; node <= last && nodes.contains(node); ++node)
             Player::AddBonuses(values, nodes[node][u"AddAttr"_s]);
+        for (const TCells& gate : FullGates(player)) Player::AddBonuses(values, gate[u"AddAttr"_s]);
     });
     // Their button glows as long as he can train, also before he opens them.
     const auto tell = [](Player& player) { player.Send(PACKETID_S2C_Jorvane_Mission, TGates::Of(player).Mission); };

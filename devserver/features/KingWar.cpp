@@ -42,16 +42,6 @@ struct TCalendar {
     }
 };
 
-// A deployment as it was sent.
-struct TKeptFighter {
-    TFighter Fighter;
-    template <class V> void Fields(V& v) {
-        TFighter& f = Fighter;
-        v("RoleId", f.RoleId)("Pos", f.Pos)("Attack", f.Attack)("Skill", f.Skill)("Health", f.Health)("Power", f.Power);
-        v("Defence", f.Defence)("Speed", f.Speed)("Level", f.Level)("Name", f.Name)("Talent", f.Talent);
-        v("Dodge", f.Dodge)("Crit", f.Crit)("Block", f.Block)("Anger", f.Anger);
-    }
-};
 struct TEntrant {
     quint32 Rival = 0; // a RivalPlayers() number; 0: the player
     quint32 Group = TPVPKingPlayer::GROUP_First;
@@ -60,13 +50,14 @@ struct TEntrant {
 struct TKingWar {
     qint32 War = 0, Rounds = 0; // those that are over
     quint32 Sent = 0;           // deployments; 0: he doesn't take part
-    QList<TKeptFighter> Team;
+    TTeam Team;                 // as it was sent last
     QList<TEntrant> Entrants;
     QList<TPVPKingReport> Reports;
     QList<TPVPKingBet> Bets;
     void Fields(FieldVisitor& v) {
-        v("War", War)("Rounds", Rounds)("Sent", Sent)("Team", Team)("Entrants", Entrants)("Reports", Reports);
-        v("Bets", Bets);
+        v("War", War)("Rounds", Rounds)("Sent", Sent)("Team", Team.Fighters)("Entrants", Entrants)("Reports", Reports);
+        v("Bets", Bets)("Mount", Team.Mount)("MountPower", Team.MountPower)("Pet", Team.Pet);
+        v("Formation", Team.Formation)("Emblem", Team.Emblem)("Ring", Team.Ring)("User", Team.User);
     }
     static TKingWar& Of(Player& player); // as it is by now
 };
@@ -77,10 +68,8 @@ TPVPKingName NameOf(const Player& player, quint32 rival) {
     return {other.Agent, other.ServerID, FIRST_Identifier + other.Identifier, other.Name};
 }
 TTeam TeamIn(const Player& player, const TKingWar& state, quint32 rival) {
-    TTeam own;
-    for (const TKeptFighter& kept : state.Team) own.Fighters += kept.Fighter;
-    if (rival == 0) return own;
-    return TeamOf(RivalPlayers(player)[rival - 1], own.Fighters.size());
+    if (rival == 0) return state.Team;
+    return TeamOf(RivalPlayers(player)[rival - 1], state.Team.Fighters.size());
 }
 
 void Draw(const Player& player, TKingWar& state) { // the places
@@ -202,8 +191,7 @@ void AnswersKingWar(GameAnswers& answers) {
         if (state.Sent > 0 && !Self(player, state).Fights()) throw Refusal{IsOut};
         if (state.Sent >= Config(CONST_CONFIGVALUE::KingBattle).ToUInt()) throw Refusal{NoDeployments};
         ++state.Sent;
-        state.Team.clear();
-        for (const TFighter& fighter : TeamOf(player).Fighters) state.Team += {fighter};
+        state.Team = TeamOf(player);
     });
     On(answers, KingWarBet, [](Player& player, const TPVPKingName& who) {
         TKingWar& state = TKingWar::Of(player);

@@ -75,7 +75,11 @@ quint32 TalentInUse(Player& player, const THeroRecordPacket& hero) {
     if (&hero != &player.Heros[0]) return 0;
     TNinjaTalentData& data = TTalents::Of(player).Data;
     const TNinjaTalentVO* const slot = data.GetNinjaTalentVOByIndex(data.UsedSlot - 1);
-    return slot ? quint32(slot->Talent) : 0;
+    return slot ? quint32(slot->Talent) : GateTalent(player);
+}
+void UseGateTalent(Player& player) {
+    TTalents::Of(player).Data.UsedSlot = 0;
+    TellTalent(player);
 }
 void TellTalent(Player& player) {
     if (const quint32 talent = TalentInUse(player, player.Heros[0]))

@@ -49,13 +49,18 @@ TSevenKingFought Challenge(Player& player, const TSevenKingFight& wish) {
     const auto row = TableCells(u"SevenHeroArmy"_s)[wish.Army];
     if (row.isEmpty() || row[u"SortNumber"_s].toUInt() != state.Progress + 1) throw Refusal{Refusal::Failed};
     if (player.Level() < row[u"OpenLevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    TTeam own = TeamOf(player);
+    if (wish.Hero != 0) {
+        if (state.Weakened != 0) throw Refusal{SentAlready};
+        own.Fighters.removeIf([&](const TFighter& fighter) { return quint32(fighter.RoleId) != wish.Hero; });
+        if (own.Fighters.isEmpty()) throw Refusal{Refusal::Failed}; // he isn't on the field
+    }
     ++state.Fights;
     if (wish.Hero == 0) {
         const auto reward = EntriesOf(row[u"ManyWinReward"_s]).value(0);
         const quint32 soul = reward[u"code"].ToUInt(), amount = reward[u"amount"].ToUInt();
         const quint32 picture = CONST_COMMON::GetFixedItemID(REWARD_KingSoul, qint32(soul));
-        const auto fight =
-            FightBattle(TeamOf(player), EnemiesOf(wish.Army, state.Weakened), Random::Source().generate());
+        const auto fight = FightBattle(own, EnemiesOf(wish.Army, state.Weakened), Random::Source().generate());
         SendBattle(*player.Connection, *fight, {{REWARD_Article, picture, amount}}); // it only shows them
         if (!BattleWon(*fight)) return {false, false};
         player.Character.KingSouls.at(soul - SOULTYPE_First) += amount;
@@ -63,11 +68,7 @@ TSevenKingFought Challenge(Player& player, const TSevenKingFight& wish) {
         state.Weakened = 0;
         return {true, false};
     }
-    if (!player.Hero(wish.Hero)) throw Refusal{Refusal::Failed};
-    if (state.Weakened != 0) throw Refusal{SentAlready};
-    TTeam own = TeamOf(player), enemies = EnemiesOf(wish.Army);
-    own.Fighters.removeIf([&](const TFighter& fighter) { return quint32(fighter.RoleId) != wish.Hero; });
-    if (own.Fighters.isEmpty()) throw Refusal{Refusal::Failed}; // he isn't on the field
+    TTeam enemies = EnemiesOf(wish.Army);
     enemies.Fighters.resize(1);
     const auto fight = FightBattle(own, enemies, state.Fights);
     SendBattle(*player.Connection, *fight);

@@ -1,4 +1,5 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "devserver/MasterJade.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -55,6 +56,8 @@ TGrown Rise(Player& player) {
     return {jade.Experience, jade.Level};
 }
 } // namespace
+
+double JadeResistance(Player& player) { return TSpecialJade::Of(player).Cell(u"Hurtrate"_s) / 100.0; }
 
 void AnswersSpecialJade(GameAnswers& answers) {
     Player::Strengthen(u"SpecialJade"_s, [](Player& player, const THeroRecordPacket& hero, Player::TValues& values) {

@@ -5,6 +5,7 @@
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Elements.h"
 #include "devserver/Emblems.h"
+#include "devserver/MasterJade.h"
 #include "devserver/Pets.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
@@ -60,6 +61,7 @@ TTeam TeamOf(Player& player) {
         fighter.Talent = talent ? qint32(talent) : row[u"Talent"_s].toInt();
         fighter.Aim = values[BASEATTRIBUTEINDEX_Hit] - 100 * row[u"HitRate"_s].toDouble();
         fighter.Guard = values[BASEATTRIBUTEINDEX_AvoidInjury];
+        if (&hero == &player.Heros[0]) fighter.Resists = JadeResistance(player);
         fighter.Dodge = values[BASEATTRIBUTEINDEX_Dodge];
         fighter.Crit = values[BASEATTRIBUTEINDEX_Crit];
         fighter.Block = values[BASEATTRIBUTEINDEX_GridFile];

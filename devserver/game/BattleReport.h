@@ -17,6 +17,13 @@ struct TFighter {
     double Wounds = 0;                       // health that he lacks from the start
     QList<quint32> Elements;                 // the levels of those that work
     double Aim = 0, Guard = 0;               // percent: the others dodge less, and hurt him less
+    double Resists = 0;                      // percent: of what would daze or confuse him
+    void Fields(FieldVisitor& v) {
+        v("RoleId", RoleId)("Pos", Pos)("Attack", Attack)("Skill", Skill)("Health", Health)("Power", Power);
+        v("Defence", Defence)("Speed", Speed)("Level", Level)("Name", Name)("Talent", Talent)("Dodge", Dodge);
+        v("Crit", Crit)("Block", Block)("Anger", Anger)("Elements", Elements)("Aim", Aim)("Guard", Guard);
+        v("Resists", Resists);
+    }
 };
 struct TTeam {
     QList<TFighter> Fighters;

@@ -160,6 +160,7 @@ private:
         return living;
     }
     bool Chance(double percent) { return FRandom() % 100 < percent; }
+    bool Resists(const TOne& one) { return one.Kind.Resists > 0 && FRandom() % 10000 < 100 * one.Kind.Resists; }
     TOne* OneOf(const QList<TOne*>& all) { return all[qsizetype(FRandom() % quint32(all.size()))]; }
     static qint32 RowOf(const TOne* one) { return (one->Kind.Pos - 1) / PLACES_Row; }
     // Those who stand in front cover the others.
@@ -198,8 +199,8 @@ private:
         told.ResultInfo.CurAllHp = target.Kind.Health;
         return told;
     }
-    static void AddBuff(TActiveInfo& active, TOne& target, qint32 buff) {
-        if (!target.Lives()) return;
+    void AddBuff(TActiveInfo& active, TOne& target, qint32 buff) {
+        if (!target.Lives() || ((buff == Dazed || buff == Confused) && Resists(target))) return;
         target.Buffs[buff] = TURNS_Buff;
         const qint32 command = Helps(buff) ? TTargetInfo::CMD_ATTRBUFF : TTargetInfo::CMD_CONTROLBUFF;
         TResultInfo& result = Tell(active, target, command).ResultInfo;

@@ -116,6 +116,19 @@ TEST(FightBattleTest, AnElementIsStrongerAgainstTheOneThatItBeats) {
     EXPECT_LT(firstBlow(wood, metal), plain);
 }
 
+TEST(FightBattleTest, WhoResistsIsNotDazed) {
+    constexpr qint32 DAZES = 13100104;
+    const auto dazed = [](double resists) {
+        TTeam team{{{11100002, 1, 13100004, DAZES, 90'000, 10, 0, 60, 12, u"Kaito"_s}}}, enemies = team;
+        enemies.Fighters[0].Resists = resists;
+        enemies.Fighters[0].Skill = 0;
+        return TFollower(*FightBattle(team, enemies)).Commands[TTargetInfo::CMD_CONTROLBUFF];
+    };
+    EXPECT_GT(dazed(0), 0);
+    EXPECT_LT(dazed(50), dazed(0));
+    EXPECT_EQ(dazed(100), 0);
+}
+
 TEST(FightBattleTest, APetUsesTheSkillThatItsFormationNames) {
     TTeam team{{{11100002, 1, 13100004, 0, 90'000, 10, 0, 60, 12, u"Kaito"_s}}}, enemies = team;
     enemies.Fighters += team.Fighters;

@@ -291,6 +291,7 @@ TEST_F(SeasonsTest, PrizesThatNobodyHasTakenComeByLetter) {
 TEST_F(SeasonsTest, TheKingsWarIsFoughtToItsEndWhoeverLooks) {
     while (World::Here().Today().day() != 16) World::Here().SkipDays(1); // its first day
     Ask(KingWarApply.Asks);
+    EXPECT_GT(Kept(u"KingWar"_s)[u"MountPower"].ToReal(), 0) << "her pet goes with them";
     const quint32 medal = Config(CONST_CONFIGVALUE::KingBattleMall).ToUInt(), had = Ana().Items.Count(medal);
     World::Here().SkipDays(20);
     const quint32 has = Ana().Items.Count(medal);

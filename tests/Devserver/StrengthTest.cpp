@@ -134,6 +134,7 @@ TEST_F(StrengthTest, WhatIsBoughtCounts) {
          },
          MAIN, BASEATTRIBUTEINDEX_Power, 5},
         {"gates", [&] { Ask(PACKETID_C2S_Jorvane_Open_Gates, 10001u); }, MAIN, DEFENCE, 10},
+        {"full gate", [&] { again(5, [&] { Ask(PACKETID_C2S_Jorvane_Open_Gates, 10001u); }); }, MAIN, DEFENCE, 70},
         {"jade",
          [&] {
              Ask(Jade_C2S_Level_Up_Req, 3);
@@ -284,6 +285,9 @@ TEST_F(StrengthTest, TheTalentInUseFights) {
     Ask(PACKETID_CS_NinjaTalent_Upgrade_Req, 300);
     Ask(PACKETID_CS_NinjaTalent_Set_Req, TPair{5, 11100002});
     EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 6);
+
+    for (int rune = 0; rune < 6; ++rune) Ask(PACKETID_C2S_Jorvane_Open_Gates, 10001u);
+    EXPECT_EQ(TeamOf(Ana()).Fighters[0].Talent, 401) << "of a warrior's first gate";
 }
 
 TEST_F(StrengthTest, TheEmblemAndThePetsFormationShowInFights) {

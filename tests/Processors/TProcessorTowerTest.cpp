@@ -74,6 +74,7 @@ TEST_F(TProcessorTowerTest, ExploresAndBuysLives) {
     Click(u"MC_Level/BTN_Explore"_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Tower_AutoBattle_Req), 1);
     TheServer.Answer(*Window, PACKETID_SC_Tower_AutoBattle_Ret, 0, TTowerExplored{1, 7, 0});
+    EXPECT_EQ(TakeTold(), u"~Você ganhou Prata x2\nVocê ganhou Ouro x8\n"_s) << "on two floors";
     EXPECT_EQ(Text(u"MC_Level/TF_Explore"_s), u"0"_s);
     EXPECT_FALSE(Part(u"MC_Level/BTN_Fight"_s).ButtonMode()); // the top is reached
     EXPECT_FALSE(Part(u"MC_Level/MC_Labels"_s).Visible());

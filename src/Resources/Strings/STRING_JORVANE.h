@@ -19,7 +19,9 @@ inline constexpr Text str14 = u"<br>%0 +%1";
 inline constexpr Text str15 = u"<b>%0</b>";
 inline constexpr Text str18[] = {u"Primeiro baú", u"Segundo baú", u"Terceiro baú", u"Quarto baú"};
 inline constexpr Text str19 = u"%0: o treino o traz, às vezes";
+inline constexpr Text STRING_AllRunes = u"<br>Com todas as runas:";
 inline constexpr Text STRING_Attempts = u"Tentativas: %0";
 inline constexpr Text STRING_NextCosts = u" · a próxima runa custa %0";
 inline constexpr Text STRING_Points = u"Pontos do portão: %0";
+inline constexpr Text STRING_Talent = u"<br>%0: %1";
 } // namespace STRING_JORVANE

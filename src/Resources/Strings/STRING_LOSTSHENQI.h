@@ -23,7 +23,7 @@ inline constexpr Text FORMAT_Raise = u"Nível %1 → %2: +%3";
 inline constexpr Text FORMAT_Highest = u"Nível %1, o mais alto.";
 
 // Maze
-inline constexpr Text FORMAT_Award = u"Os pontos valem %1 fragmentos. Com %2 pontos são %3.";
+inline constexpr Text FORMAT_Award = u"Fragmentos pelos pontos: %1. Com %2 pontos são %3.";
 inline constexpr Text STRING_NoEvent = u"O caminho está livre.";
 inline constexpr Text STRING_Exit = u"A saída!";
 inline constexpr Text FORMAT_Exit = u"Você saiu com %1 pontos. Fragmentos de artefato: %2.";

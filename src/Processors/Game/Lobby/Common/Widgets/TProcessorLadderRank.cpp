@@ -13,6 +13,7 @@ void TProcessorLadderRank::Construct(TUIComponent* owner, TLobbyParameters* para
 void TProcessorLadderRank::SkinDispatch(const Skin& skin) {
     FPlaces = Create<TUIList>(this, skin, u"MC_Row_"_s, u"MC_Page"_s);
     skin.Text(u"TF_Title"_s, FTitle);
+    skin.Text(u"TF_Server"_s, FServer);
     skin.Text(u"TF_Value"_s, FValue);
     skin.Text(u"TF_OwnRank"_s, FOwnRank);
     skin.Text(u"TF_Own"_s, FOwn);
@@ -28,6 +29,8 @@ void TProcessorLadderRank::Open(const TLadderRanking& ranking) {
 void TProcessorLadderRank::MountPerform(ByteBuffer& arguments) {
     TProcessorSubWindow::MountPerform(arguments);
     FTitle->SetText(FRanking.Title);
+    FServer->SetVisible(std::ranges::none_of(FRanking.Places, &QString::isEmpty,
+                                             &TLadderRanking::TPlace::Server)); // some don't tell it
     FValue->SetText(FRanking.Value);
     FOwnRank->SetText(FRanking.OwnRank > 0 ? FORMAT_OwnRank.Arg(FRanking.OwnRank) : QString(STRING_NoRank));
     for (const auto& own : {FOwn, FOwnRank}) own->SetVisible(FRanking.OwnRank >= 0);

@@ -35,6 +35,6 @@ private:
 
     TLadderRanking FRanking;
     Ref<TUIList> FPlaces;
-    Ptr<TextField> FTitle, FValue, FOwn, FOwnRank;
+    Ptr<TextField> FTitle, FServer, FValue, FOwn, FOwnRank;
     TUIButton FReward;
 };

@@ -28,6 +28,13 @@ constexpr Exchange<quint32, TJorvaneChestsPacket> JorvaneTrain{PACKETID_C2S_Jorv
 
 QString CurrencyOf(int kind) { return str6[std::min<quint32>(Configured(COSTTYPES[kind]), std::size(str6) - 1)]; }
 quint32 NextNode(quint32 last) { return last ? last + 1 : NODE_First; }
+QString AttributesOf(const QList<Value>& pairs) {
+    QString text;
+    for (const Value& pair : pairs)
+        if (const auto& values = pair.AsList(); values.size() == 2)
+            text += str14.Arg(STRING_COMMON::GetBaseAttributeNameByType(values[0].ToInt()), values[1].ToInt());
+    return text;
+}
 } // namespace
 
 TJorvaneLogicData& TProcessorWindowManJorvane::Data() { return *SLogicsCore->JorvaneLogicData(); }
@@ -200,8 +207,12 @@ void TProcessorWindowManJorvane::GateOnOver(const Event& event) {
     const qint32 index = IndexOf(FGates, event);
     const auto gate = FindRow<TJorvane_Mission>(FGates[index].Identifier);
     const QString level = THero::GetOnlyLevelStrByLevel(quint32(gate->Level));
+    const auto hero = SLogicsCore->Character()->MainHero();
+    const auto talent = hero ? FindRow<THeroTalent>(quint32(gate->MainHeroTalent(qint32(hero->Profession)))) : nullptr;
     THint hint;
-    hint.SetContent(index == 0 ? str4.Arg(level) : str3.Arg(level, FGates[index - 1].Name->Text()));
+    hint.SetContent((index == 0 ? str4.Arg(level) : str3.Arg(level, FGates[index - 1].Name->Text())) + STRING_AllRunes +
+                    AttributesOf(gate->AddAttrArr) +
+                    (talent ? STRING_Talent.Arg(talent->TalentName, talent->TalentDesc) : QString()));
     UIHelpTipsHintOnOver(hint);
 }
 
@@ -214,14 +225,8 @@ void TProcessorWindowManJorvane::NodeOnClick(const Event& event) {
 
 void TProcessorWindowManJorvane::NodeOnOver(const Event& event) {
     const auto row = FindRow<TJorvane_Attr>(FNodes[IndexOf(FNodes, event)].Identifier);
-    QString text = str15.Arg(row->Name);
-    for (const Value& pair : row->AddAttrArr) {
-        const auto& values = pair.AsList();
-        if (values.size() == 2)
-            text += str14.Arg(STRING_COMMON::GetBaseAttributeNameByType(values[0].ToInt()), values[1].ToInt());
-    }
     THint hint;
-    hint.SetContent(text);
+    hint.SetContent(str15.Arg(row->Name) + AttributesOf(row->AddAttrArr));
     UIHelpTipsHintOnOver(hint);
 }
 

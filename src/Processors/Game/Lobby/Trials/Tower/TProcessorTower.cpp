@@ -14,10 +14,16 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_Tower = 0x07000000 + CONST_MODULES::MODULE_Tower;
 constexpr int CAPACITY_Awards = 4, TIME_Effect = 300;
 
-// A line for each kind.
-QString GetFloatText(const TEnchantBattle& floor) {
-    QList<TFixedAward> kinds;
-    for (const TFixedAward& award : floor.Awards + floor.Awardexs) {
+// What the floors up to this one have brought, a line for each kind.
+QString GetFloatText(quint32 last, quint32 before) {
+    const auto reached = FindRow<TEnchantBattle>(last);
+    QList<TFixedAward> awards, kinds;
+    for (const TEnchantBattle* floor : AllRows<TEnchantBattle>()) {
+        const auto identifier = quint32(floor->Identifier());
+        if (reached && floor->Tower == reached->Tower && identifier > before && identifier <= last)
+            awards += floor->Awards + floor->Awardexs;
+    }
+    for (const TFixedAward& award : awards) {
         const auto same = std::ranges::find_if(
             kinds, [&](const auto& each) { return each.Type == award.Type && each.Code == award.Code; });
         if (same == kinds.end()) kinds += award;
@@ -107,8 +113,7 @@ void TProcessorTower::PlayTextEffect() {
     FGuardStays = FIsWin;
     if (!FIsWin) return;
     Clock::After<&TProcessorTower::SendGuardOff>(TIME_Effect, this);
-    const auto floor = FindRow<TEnchantBattle>(FTowerID);
-    if (const QString text = floor ? GetFloatText(*floor) : QString(); !text.isEmpty()) EffectGenerateText(text);
+    if (const QString text = GetFloatText(FTowerID, FTowerID - 1); !text.isEmpty()) EffectGenerateText(text);
 }
 
 void TProcessorTower::SendGuardOff() {
@@ -119,6 +124,9 @@ void TProcessorTower::SendGuardOff() {
 void TProcessorTower::Explore() {
     FQuestions.Once(TowerExplore, FIndex, [this](const TTowerExplored& explored) {
         FTowerID = explored.TowerID;
+        const auto tower = FTowerData.GetTowerByIndex(qint32(explored.Index) - 1);
+        const QString text = GetFloatText(explored.TowerID, tower ? tower->TowerID : 0);
+        if (!text.isEmpty()) EffectGenerateText(text);
         Climb(explored.Index, explored.TowerID);
         FTowerData.FreeExploreTimes = explored.FreeExploreTimes;
         FLevel->Update(FTowerData, qint32(explored.Index) - 1);
