@@ -28,7 +28,6 @@ Ref<TCommonRecharge> EventOf(Player& player) {
     event->Title = u"Festa do barco-dragão"_s;
     event->Rate = u"Compre ouro enquanto os barcos estão no lago: cada compra traz almas para os seus heróis, e quem "
                   "junta mais ganha também pelo total."_s;
-    event->GotoURL = u"https://jogo.example/barcos"_s;
     event->Gold = GoldOf(player);
     event->SingleInventories = {Reward(100, 499, Goods({{14100061, 10}})),
                                 Reward(500, 999, Goods({{14100061, 20}, {14100062, 10}})),

@@ -21,12 +21,19 @@ LoginPages::LoginPages(WebServer& web, Accounts& accounts, const ContentPages& c
                  {u"isMicroLogin"_s, u"1"_s},
                  {u"discord"_s, web.Address() + u"comunidade"_s}},
       FAccounts(accounts), FContent(content) {
+    web.Get({}, Bind<&LoginPages::Home>(this));
     web.Get(u"api/status"_s, Bind<&LoginPages::Status>(this));
     web.Post(u"entrar"_s, Bind<&LoginPages::LogIn>(this));
     web.Post(u"jogar"_s, Bind<&LoginPages::Game>(this));
     web.Get(u"criar"_s, Bind<&LoginPages::NewAccount>(this));
     web.Get(u"comunidade"_s, Bind<&LoginPages::Community>(this));
     web.Post(u"criar"_s, Bind<&LoginPages::MakeAccount>(this));
+}
+
+WebAnswer LoginPages::Home() {
+    return PageAnswer(u"Kestor Dizoz"_s,
+                      u"<p>Algo deu errado no jogo? Conte aos mestres: o botão <b>?</b> fica ao lado da conversa."
+                      "<p><a href=criar>Criar conta</a> <a href=comunidade>Comunidade</a> <a href=termos>Termos</a>"_s);
 }
 
 WebAnswer LoginPages::Status() {

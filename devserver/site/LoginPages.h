@@ -3,7 +3,8 @@
 #include "devserver/ContentPages.h"
 #include "devserver/site/Accounts.h"
 
-// The server's status, the login form, the page that starts the game, and the page for a new account.
+// The site's first page, the server's status, the login form, the page that starts the game, the community's, and the
+// one for a new account.
 class LoginPages : public Owner {
 public:
     // The game page's element that carries the launch parameters.
@@ -17,6 +18,7 @@ public:
     std::map<QString, QString> Parameters; // for the client; the page adds what depends on the player
 
 private:
+    WebAnswer Home();
     WebAnswer Status();
     WebAnswer LogIn(const QHttpServerRequest& request);
     WebAnswer Game(const QHttpServerRequest& request);

@@ -102,9 +102,7 @@ QImage CopiedPicture() {
 bool OpenInBrowser(const QString& address) {
     const QUrl url(address.trimmed());
     const bool web = url.scheme() == u"http" || url.scheme() == u"https";
-    if (!web || !url.isValid() || url.host().isEmpty()) return false;
-    Current().OpenInBrowser(url);
-    return true;
+    return web && url.isValid() && !url.host().isEmpty() && Current().OpenInBrowser(url);
 }
 
 namespace {
@@ -160,7 +158,7 @@ void OnTrimMemory(Owner* owner, std::function<void()> release) { Caches().push_b
 
 void Serve(Stage& stage) { new Watcher(stage); }
 
-void Machine::OpenInBrowser(const QUrl& address) { QDesktopServices::openUrl(address); }
+bool Machine::OpenInBrowser(const QUrl& address) { return QDesktopServices::openUrl(address); }
 
 void Machine::KeepAwake(bool awake) {
     const QString line = u"awake"_s; // the wish holds as long as this

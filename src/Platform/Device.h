@@ -18,8 +18,9 @@ bool CopyText(const QString& text); // to the clipboard; false when it doesn't t
 QString CopiedText();
 QImage CopiedPicture(); // a picture, or a file that holds one; null: neither
 
-bool OpenInBrowser(const QString& address); // http and https; anything else opens nothing and gives false
-void KeepAwake(bool awake);                 // the screen, until told otherwise, if the system allows it
+// http and https; anything else opens nothing and gives false, and so does a computer without a browser.
+bool OpenInBrowser(const QString& address);
+void KeepAwake(bool awake); // the screen, until told otherwise, if the system allows it
 void Exit();                                // after the current event
 
 struct Facts {
@@ -76,7 +77,7 @@ public:
 class Machine {
 public:
     virtual ~Machine() = default;
-    virtual void OpenInBrowser(const QUrl& address);
+    virtual bool OpenInBrowser(const QUrl& address);
     virtual void KeepAwake(bool awake);
     virtual void Exit();
 

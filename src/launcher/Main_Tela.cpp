@@ -197,7 +197,9 @@ void Main::TrocarLembrar() {
 }
 
 void Main::CriarOnClick() {
-    if (!FOcupado) Device::OpenInBrowser(Endereco(u"criar"_s));
+    if (FOcupado) return;
+    const QString pagina = Endereco(u"criar"_s);
+    if (!Device::OpenInBrowser(pagina)) Estado(u"Crie a sua conta no navegador:\n"_s + pagina);
 }
 
 void Main::AbrirCampoDoLogin(TextField* campo) {

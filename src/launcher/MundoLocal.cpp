@@ -70,8 +70,8 @@ MundoLocal::MundoLocal(Settings& ajustes, const QString& pasta) {
     while ((linha = Entrar(ajustes, pasta, novato)).size() <= 1) {
         if (!linha.isEmpty()) {
             if (fim.hasExpired())
-                throw Failure(u"%1 já está jogando em outra janela. Para jogar com mais alguém, inicie o jogo com "
-                              "--set user=NOME"_s.arg(ajustes.User));
+                throw Failure(u"Você já está jogando em outra janela. Para jogar com mais alguém:\n"
+                              "./play --set user=NOME"_s);
             QThread::msleep(PRAZO_Passo);
             continue;
         }

@@ -267,6 +267,12 @@ TEST_F(DevServerTest, TakesTheReportsOfLauncherAndClient) {
     EXPECT_EQ(Server.Diagnostics.Lines[1].Text, u"[jogo]"_s);
 }
 
+TEST_F(DevServerTest, HasThePagesToWhichTheGameLeads) {
+    for (const QString& name : {u"officeurl"_s, u"support"_s, u"discord"_s})
+        EXPECT_EQ(Ask({.Url = Server.Login.Parameters[name].mid(Server.Address().size())}).Status, 200)
+            << name.toStdString();
+}
+
 TEST_F(DevServerTest, MakesAccounts) {
     World::Here().Named(u"teo"_s).Join(11100001, 1, 1); // he plays by the game's own key
     for (const QByteArray user : {"ana", "teo", "nomes-de-vinte-letras"})

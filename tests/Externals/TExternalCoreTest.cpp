@@ -25,7 +25,10 @@ struct TExternalCoreTest : Game {
     };
     struct Machine : Device::Machine {
         explicit Machine(TExternalCoreTest& test) : Test(test) {}
-        void OpenInBrowser(const QUrl& address) override { Test.Opened += address.toString(QUrl::FullyEncoded); }
+        bool OpenInBrowser(const QUrl& address) override {
+            Test.Opened += address.toString(QUrl::FullyEncoded);
+            return true;
+        }
         Device::Page* HostingPage() override { return Test.HasPage ? &Test.Page : nullptr; }
         TExternalCoreTest& Test;
     };

@@ -8,7 +8,10 @@
 
 namespace {
 struct FakeMachine : Device::Machine {
-    void OpenInBrowser(const QUrl& address) override { Opened += address.toString(); }
+    bool OpenInBrowser(const QUrl& address) override {
+        Opened += address.toString();
+        return true;
+    }
     void Exit() override { ++Exits; }
     QStringList Opened;
     int Exits = 0;

@@ -247,17 +247,24 @@ TEST_F(MainSessaoTest, MostraComoEstaOServidor) {
 TEST_F(MainSessaoTest, LevaAoCadastroNoNavegador) {
     struct Navegador : Device::Machine {
         explicit Navegador(QStringList& paginas) : Paginas(paginas) {}
-        void OpenInBrowser(const QUrl& endereco) override { Paginas += endereco.toString(); }
+        bool OpenInBrowser(const QUrl& endereco) override {
+            Paginas += endereco.toString();
+            return Paginas.size() == 1; // then there is none any more
+        }
         QStringList& Paginas;
     };
     QStringList paginas;
     Device::Use(std::make_unique<Navegador>(paginas));
     Iniciar();
     TheStage().ClickAt(CRIAR);
+    const QString pagina = Site->Address() + u"criar"_s, aviso = u"Crie a sua conta no navegador:\n"_s + pagina;
+    EXPECT_FALSE(Mostra(aviso));
+    TheStage().ClickAt(CRIAR);
+    EXPECT_TRUE(Mostra(aviso));
     Entrar();
     TheStage().ClickAt(CRIAR); // busy
     Device::Use(nullptr);
-    EXPECT_EQ(paginas, QStringList{Site->Address() + u"criar"_s});
+    EXPECT_EQ(paginas, QStringList(2, pagina));
 }
 
 // The password goes nowhere without encryption, except on this machine.

@@ -6,7 +6,7 @@ namespace STRING_CHAT {
 inline constexpr Text STRING_Error_02 = u"Você está falando rápido demais. Espere um pouco.";
 inline constexpr Text STRING_Error_03 = u"Escolha com quem você quer falar.";
 inline constexpr Text STRING_Error_05 = u"Este jogador não está online.";
-inline constexpr Text STRING_Error_06 = u"Você está proibido de falar no chat.";
+inline constexpr Text STRING_Error_06 = u"Você não pode falar no chat.";
 inline constexpr Text FORMAT_ChannelWorldLimit = u"É preciso estar no Nv.%0 para falar no canal %1.";
 inline constexpr Text STRING_AddWhitelistPrompt = u"Este jogador já está nas suas listas.";
 inline constexpr Text STRING_AddBlacklistPrompt01 = u"Este jogador já está nas suas listas. Tire-o de lá primeiro.";

@@ -17,11 +17,11 @@ inline constexpr Text FORMAT_GetScore = u"Pontos da guerra: +%1";
 inline constexpr Text FORMAT_GetTokenCount = u"Fichas da guerra: +%1";
 
 inline constexpr Text STRING_Apply = u"Inscrever-se";
-inline constexpr Text STRING_Applied = u"Inscrito";
+inline constexpr Text STRING_Applied = u"Inscrição feita";
 inline constexpr Text STRING_Enter = u"Entrar";
 inline constexpr Text STRING_Joins = u"Você luta hoje.";
-inline constexpr Text STRING_AppliedLong = u"Você está inscrito para a próxima rodada.";
-inline constexpr Text STRING_NotApplied = u"Você ainda não está inscrito.";
+inline constexpr Text STRING_AppliedLong = u"A sua inscrição vale para a próxima rodada.";
+inline constexpr Text STRING_NotApplied = u"Você ainda não se inscreveu.";
 inline constexpr Text FORMAT_Date = u"%1/%2/%3"; // day, month, year
 inline constexpr Text FORMAT_Season = u"%1 a %2";
 inline constexpr Text STRING_AutoOn = u"Automático: sim";

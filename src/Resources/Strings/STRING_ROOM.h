@@ -15,7 +15,7 @@ inline constexpr Text STRING_Captain = u"Capitão";
 inline constexpr Text STRING_HasInRoom = u"Você já está em uma sala.";
 inline constexpr Text FORMAT_AskKick = u"Expulsar %1 da sala?";
 inline constexpr Text STRING_PutOut = u"O capitão tirou você da sala.";
-inline constexpr Text FORMAT_PleaseReady = u"%1 ainda não está pronto.";
+inline constexpr Text FORMAT_PleaseReady = u"Ainda esperamos por %1.";
 
 inline constexpr Text STRING_InputPassword = u"Digite antes uma senha de até quatro números.";
 inline constexpr FixedList STRING_LockRoom{u"Trancar a sala com esta senha?", u"Abrir a sala para todos?"};

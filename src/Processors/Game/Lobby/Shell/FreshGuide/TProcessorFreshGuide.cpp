@@ -54,7 +54,7 @@ constexpr FixedList<Text, 26> Relations{u"TUIRoleNpc",
                                         u"TProcessorDailyQuest",
                                         u"TProcessorCopyClassroom",
                                         u"TProcessorRamen"};
-constexpr qint32 RELATION_Quests = 3;
+constexpr qint32 RELATION_Quests = 3, TUTORIAL_QuestAction = 201;
 constexpr quint32 HERO_Deployed = 11100101, POSITION_Deployed = 1;
 constexpr qint32 DISTANCE_Button = 10;
 constexpr FixedList<quint32, 2> StepsToDress{70500140, 70500171}; // they point to the first thing in his bag
@@ -149,9 +149,20 @@ void TProcessorFreshGuide::StartFreshGuide() {
         if (hasFamily && wentOn) FCurrentFreshSetep = 0; // or the last step would lead him to the stars afterwards
         if (hasFamily && chief && chief->TaskState == CONST_QUEST::STATE_TASKING) Enter(STEPID_Chief);
     } else if (FCurrentFreshSetep < FRESHGUIDE_ENDID) {
-        Enter(std::max(FCurrentFreshSetep, FRESHGUIDE_BASEID) + 1);
+        FCurrentFreshSetep = std::max(FCurrentFreshSetep, FRESHGUIDE_BASEID) + 1;
+        if (const auto quest = character.MainQuestsAlreadyAccept.GetQuestByIndex(0)) SkipToQuest(*quest);
+        EnterStep();
     }
     FStartFreshStep = true;
+}
+
+// Whoever accepted a quest while an arrow led him elsewhere isn't told to accept it.
+void TProcessorFreshGuide::SkipToQuest(const TQuest& accepted) {
+    const TFreshStep* step = Step();
+    if (!step || step->Row->CompleteIndex != TUTORIAL_QuestAction) return;
+    const bool done = accepted.TaskState == CONST_QUEST::STATE_TASKBACK;
+    do FCurrentFreshSetep = step->Row->NextTaskID;
+    while (done && (step = Step()) && step->Row->NextTaskID != 0);
 }
 
 // Events.
