@@ -236,7 +236,7 @@ void StepPlayer::Arrived(const QString& name) {
 void StepPlayer::GoHome() {
     FStage.PointerMove({}); // tooltips go
     FLobby->ProcessorWindowsSwitch(nullptr);
-    if (FLobby->ActivePlate() != FLobby->FeatureByName(Home)) FLobby->OpenPlate(Home);
+    if (FLobby->ActivePlate() != FLobby->FeatureByName(Home)) FLobby->ProcessorOnReturnMainScene();
 }
 
 void StepPlayer::Left() {
