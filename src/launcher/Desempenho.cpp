@@ -117,24 +117,24 @@ int Desempenho::LugarLivre(double largura) const {
     return int(livre < meio && livre > 0 && botaoEntre(livre) > livre + largura ? livre : meio);
 }
 
-// Below the line, or none.
-const DisplayNode* Desempenho::NoDoJogo(QPointF lugar) const {
-    const DisplayContainer* raiz = Raiz();
-    if (!raiz) return nullptr;
+// Below the line, while there is a game.
+const DisplayNode* Desempenho::NoAbaixo(QPointF lugar) const {
+    if (!Raiz()) return nullptr;
     const bool tocavel = FPainel->TakesPointer();
     FPainel->SetTakesPointer(false);
     const DisplayNode* no = FStage->NodeUnder(lugar);
     FPainel->SetTakesPointer(tocavel);
-    return no && no->IsInside(raiz) ? no : nullptr;
+    return no;
 }
 
+// The game's, or one of the launcher above it.
 bool Desempenho::JanelaAberta(QPointF lugar) const {
-    const DisplayNode* no = NoDoJogo(lugar);
-    return no && FCliente->Escurece(*no);
+    const DisplayNode* no = NoAbaixo(lugar);
+    return no && (!no->IsInside(Raiz()) || FCliente->Escurece(*no));
 }
 
 bool Desempenho::BotaoDoJogo(QPointF lugar) const {
-    const DisplayNode* no = NoDoJogo(lugar);
+    const DisplayNode* no = NoAbaixo(lugar);
     while (no && !no->ButtonMode()) no = no->Parent();
     return no;
 }

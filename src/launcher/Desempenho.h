@@ -62,7 +62,7 @@ private:
     void MostrarMedida(qint64 agora);
     void Posicionar();
     int LugarLivre(double largura) const;
-    const DisplayNode* NoDoJogo(QPointF lugar) const;
+    const DisplayNode* NoAbaixo(QPointF lugar) const;
     bool JanelaAberta(QPointF lugar) const;
     bool BotaoDoJogo(QPointF lugar) const;
     void PainelOnApertar() { FApertou = Clock::Now(); }

@@ -70,6 +70,10 @@ TEST_F(DesempenhoTest, DaLugarAosBotoesDoJogo) {
     const int modo = Painel->Modo();
     TheStage().ClickAt(linha->BoundsIn(&TheStage()).center());
     EXPECT_EQ(Painel->Modo(), modo);
+    Notas.Sombra = nullptr;
+    TheStage().AddChild(sombra); // the launcher's own, above the game
+    Rodar(1000);
+    EXPECT_EQ(linha->X(), livre);
     sombra->RemoveFromParent();
     botao->Graphics().DrawRect(100, 0, 500, 60); // no room there
     Rodar(1000);
