@@ -17,6 +17,7 @@
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
+#include "Processors/Game/Lobby/Social/MarryRank/MarryRankPackets.h"
 #include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
@@ -241,6 +242,10 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     const TFriendHome seen = guest.Hear<TFriendHomes>(FriendHomes.Answers).Homes.value(0);
     EXPECT_EQ(seen.LandName, home.LandName);
     EXPECT_EQ(seen.Hostess, second.RoleName);
+    guest.Ask(MarryRanking.Asks);
+    EXPECT_EQ(
+        std::ranges::count(guest.Hear<TMarryRanks>(MarryRanking.Answers).MarryRanks, first.RoleName, &TMarryRank::Host),
+        1);
 }
 
 TEST_F(CompanyTest, LettersFindWhoHasAnotherNameAndNobodyElseAnswersThem) {
