@@ -720,7 +720,7 @@ TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
 }
 
 TEST_F(CompanyTest, LastWeeksFinalOfTheGuildsIsTheOneThatTheyFought) {
-    Guest ana(Servers, u"ana"_s);
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     TFriendKeys members;
     for (const auto& member : OwnGuild(World::Here().Named(u"ana"_s)).Members)
         members.Keys.emplaceBack().Identifier1 = member.Identifier1;
@@ -735,6 +735,8 @@ TEST_F(CompanyTest, LastWeeksFinalOfTheGuildsIsTheOneThatTheyFought) {
         World::Here().SkipWeek();
         ana.Ask(GVG1Apply.Asks, members);
         ana.Hear(GVG1Apply.Answers);
+        rui.Ask(GVG1GetGuildApply.Asks, 0u);
+        EXPECT_EQ(rui.Hear<quint32>(GVG1GetGuildApply.Answers), 1) << "his guild has signed up";
         goTo(CupWeek().GVGFirstEndingTimes);
         ana.Ask(GVG2Apply.Asks, members);
         ana.Hear(GVG2Apply.Answers);
@@ -744,8 +746,10 @@ TEST_F(CompanyTest, LastWeeksFinalOfTheGuildsIsTheOneThatTheyFought) {
     }
     ASSERT_TRUE(fought.contains(u"Lua Nova"_s));
     World::Here().SkipWeek();
-    ana.Ask(GVG3GetLastWeek.Asks, 0u);
-    EXPECT_EQ(names(ana.Hear<TGVG3Top32Orgs>(GVG3GetLastWeek.Answers)), fought);
+    for (Guest* player : {&ana, &rui}) {
+        player->Ask(GVG3GetLastWeek.Asks, 0u);
+        EXPECT_EQ(names(player->Hear<TGVG3Top32Orgs>(GVG3GetLastWeek.Answers)), fought);
+    }
 }
 
 TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
