@@ -100,6 +100,8 @@ TGuild TGuild::Founded(const QString& name, quint32 level) {
     return guild;
 }
 
+TGuildWars& TGuildWars::All() { return World::Here().Shared<TGuildWars>(u"GuildWars"_s); }
+
 void TGuild::SetLevel(quint32 level) {
     const auto row = TableCells(u"OrganizationBase"_s)[level];
     Record.OrgLevel = level;
@@ -230,7 +232,7 @@ QList<TBaseOrganizationMember> MembersIn(Player& viewer, quint32 guild) {
     QList<TBaseOrganizationMember> members;
     for (Player* player : PlayersIn(guild)) members.insert(player == &viewer ? 0 : members.size(), AsMember(*player));
     members += AsTheyAreNow(viewer, Guilds().value(guild).Members);
-    for (auto& member : members) member.Score = qint32(TGuildMember::Of(viewer).Wins.value(member.Identifier1));
+    for (auto& member : members) member.Score = qint32(TGuildWars::All().Members.value(member.Identifier1));
     return members;
 }
 

@@ -12,7 +12,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-constexpr quint32 WAVES_Level = 4;
+constexpr quint32 GATES = 2;                                          // of the city, each with its defenders
 constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_Water = 2 * MINUTE; // by which it makes fruits ripe sooner
 constexpr quint32 TIME_OrgFruit = HOUR, KIND_OrgFruit = 3, EXPERIENCE_Push = 60;
 constexpr int TIME_Decision = 8'000; // in which an invented leader decides on an application
@@ -300,10 +300,17 @@ void Attract(Player& player) {
     }
 }
 
+void KeepMost(QHash<quint32, quint32>& all, QHash<quint32, quint32>& own) {
+    for (const auto& [number, wins] : own.asKeyValueRange()) all[number] = std::max(all[number], wins);
+    own.clear();
+}
+
 // Whoever has come in. A guild whose leader has gone for good is his.
 void Greet(Player& player) {
     TGuildMember& own = TGuildMember::Of(player);
     own.LastLogin = Now();
+    KeepMost(TGuildWars::All().Guilds, own.GuildWins);
+    KeepMost(TGuildWars::All().Members, own.Wins);
     if (own.Guild && !FindGuild(player)) own.Enter(0);
     if (own.Guild && MasterOf(MembersIn(player, own.Guild)).isEmpty()) own.Duty = DUTY_Leader;
     Decide(player);
@@ -493,11 +500,9 @@ void AnswersEconomy(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Organization_CityDefendInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        const TGuild* const guild = FindGuild(player);
-        const quint32 walls = guild ? guild->Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD) : 0;
-        TBrindelGuardRank ranks{OwnGuild(player).Members, WAVES_Level * walls};
-        for (auto& member : ranks.Members)
-            member.Score = qint32(TGatesFell::Of(player).Players.value(member.PlayerName));
+        const TGatesFell& last = TGatesFell::Of(player);
+        TBrindelGuardRank ranks{OwnGuild(player).Members, last.When ? GATES : 0};
+        for (auto& member : ranks.Members) member.Score = qint32(last.Players.value(member.PlayerName));
         std::ranges::stable_sort(ranks.Members, std::greater(), &TBaseOrganizationMember::Score);
         connection.Send(PACKETID_SC_Organization_CityDefendInfoRet, ranks);
     });
@@ -755,16 +760,16 @@ TTeam Strengthened(TTeam team, quint32 guild, quint32 activity) {
 
 QList<TBaseOrganiztionList> WarRanking(Player& player) {
     auto guilds = AllGuilds(player);
-    for (auto& guild : guilds) guild.Score = qint32(TGuildMember::Of(player).GuildWins.value(guild.OrgID));
+    for (auto& guild : guilds) guild.Score = qint32(TGuildWars::All().Guilds.value(guild.OrgID));
     std::ranges::stable_sort(guilds, std::greater(), &TBaseOrganiztionList::Score);
     for (quint32 rank = 0; auto& guild : guilds) guild.Rank = ++rank;
     return guilds;
 }
 
-void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members) {
-    TGuildMember& own = TGuildMember::Of(player);
-    for (const auto& [guild, wins] : guilds.asKeyValueRange()) own.GuildWins[guild] += wins;
-    for (const auto& [member, wins] : members.asKeyValueRange()) own.Wins[member] += wins;
+void CountWar(const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members) {
+    TGuildWars& wars = TGuildWars::All();
+    for (const auto& [guild, wins] : guilds.asKeyValueRange()) wars.Guilds[guild] += wins;
+    for (const auto& [member, wins] : members.asKeyValueRange()) wars.Members[member] += wins;
 }
 
 QString PrizeInDepot(quint32 number, quint32 war) {

@@ -791,6 +791,7 @@ TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
     World::Here().Skip(2 * MINUTE);                     // the war ends without them
     for (const QString& account : {u"ana"_s, u"rui"_s}) // also who has lost
         EXPECT_TRUE(WaitUntil([&] { return Prizes(account) == 1; })) << account.toStdString();
+    EXPECT_GT(WarRanking(World::Here().Named(u"eva"_s))[0].Score, 0) << "who wasn't there hears of it";
 }
 
 TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
