@@ -154,8 +154,7 @@ void TGuildMember::Enter(quint32 guild, quint32 duty) {
     Duty = duty;
     Applied = 0;
     Contribution = 0;
-    Wins.clear();
-    Tree = {};
+    if (!Tree.UserFruitInfos.isEmpty()) return; // what he has done today counts in the next one, too
     Tree.UserFruitInfos = {
         {1, {}, 0, 0, 0}, {2, {}, 0, Now() + 3000, 0}, {1, {}, 0, Now() + 7000, 0}, {3, {}, 0, Now() + 60, 0}};
     NewDay();
