@@ -47,6 +47,7 @@ struct TGuildMember {
     quint32 Duty = DUTY_Member;
     qint32 Contribution = 0;
     quint32 LastLogin = 0;
+    quint32 Founded = 0;                     // the number of his last guild: the next one has nothing of it
     UInt64 Exploit;                          // stays his when he leaves
     TBasicTreasureTree Tree;                 // his own fruits, and what he may still do today
     QHash<quint32, quint32> GuildWins, Wins; // in the wars, from before all shared them
@@ -55,7 +56,7 @@ struct TGuildMember {
     void NewDay();
     void Fields(FieldVisitor& v) {
         v("Guild", Guild)("Applied", Applied)("Duty", Duty)("Contribution", Contribution)("LastLogin", LastLogin);
-        v("Exploit", Exploit)("Tree", Tree)("GuildWins", GuildWins)("Wins", Wins);
+        v("Founded", Founded)("Exploit", Exploit)("Tree", Tree)("GuildWins", GuildWins)("Wins", Wins);
     }
 };
 

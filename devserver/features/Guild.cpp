@@ -360,10 +360,12 @@ void AnswersMembers(GameAnswers& answers) {
                throw Refusal{Refusal::Failed};
            if (std::ranges::count(AllGuilds(player), name, &TBaseOrganiztionList::OrgName))
                throw Refusal{Refusal::NameTaken};
-           quint32 number = GUILD_Founded + player.Character.Identifier1;
-           while (Guilds().contains(number)) number += GUILD_Founded; // he has left one to others
-           Guilds()[number] = TGuild::Founded(name);
-           TGuildMember::Of(player).Enter(number, DUTY_Leader);
+           TGuildMember& own = TGuildMember::Of(player);
+           own.Founded = std::max(own.Founded, player.Character.Identifier1);
+           do own.Founded += GUILD_Founded;
+           while (Guilds().contains(own.Founded));
+           Guilds()[own.Founded] = TGuild::Founded(name);
+           own.Enter(own.Founded, DUTY_Leader);
        });
     answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& connection, quint32 wanted) {
         const quint32 result = Granted([&] { Apply(Player::Of(connection), wanted); });
