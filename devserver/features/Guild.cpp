@@ -144,6 +144,16 @@ bool IsFull(Player& viewer, quint32 guild) {
     return MembersIn(viewer, guild).size() >= qsizetype(Guilds().value(guild).Record.OrgMaxMemberCount);
 }
 
+// The beast that others of his guild are called to is his, too.
+void FollowCall(Player& player) {
+    quint32 status = STATUS_ORGACTIVITY_NotOpen;
+    if (FindGuild(player))
+        for (Player* other : PlayersIn(TGuildMember::Of(player).Guild))
+            if (Schedule::Of(*other).Status(TYPE_ORGACTIVITY_AnimalSeal) == STATUS_ORGACTIVITY_Battle)
+                status = STATUS_ORGACTIVITY_Battle;
+    Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_AnimalSeal, status);
+}
+
 void Join(Player& player, quint32 wanted) {
     for (const auto& listed : AllGuilds(player)) {
         if (listed.OrgID != wanted) continue;
@@ -160,6 +170,7 @@ void Join(Player& player, quint32 wanted) {
                    u"Agora você faz parte da guilda %1."_s.arg(listed.OrgName));
         TellOthers(player);
     }
+    FollowCall(player);
     player.WorkOut();
     Tell(player);
 }
@@ -188,6 +199,7 @@ void Leave(Player& player) {
         if (duty == DUTY_Leader) Entrust(**std::ranges::max_element(others, {}, rank), DUTY_Leader, player);
         TellAll(guild);
     }
+    FollowCall(player);
     player.WorkOut();
 }
 void Quit(Player& player) {

@@ -460,6 +460,24 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     ana.Ask(GuildSealCall.Asks);
     rui.HearOf(World::Here().Named(u"ana"_s).Character.NickName, PACKETID_SC_Post_NotifyInfo);
 
+    Player &her = World::Here().Named(u"ana"_s), &him = World::Here().Named(u"rui"_s);
+    const auto isCalled = [&] {
+        using namespace CONST_ORGANIZATION;
+        return Schedule::Of(him).Status(TYPE_ORGACTIVITY_AnimalSeal) == STATUS_ORGACTIVITY_Battle;
+    };
+    rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
+    rui.Hear(PACKETID_SC_Organization_QuitGuildRet);
+    EXPECT_FALSE(isCalled());
+    rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, OwnGuild(her).OrgId);
+    rui.Hear(PACKETID_SC_Organization_ApplyJoinGulidRet);
+    TOrgConfirm accepts;
+    accepts.Keys.emplaceBack().Identifier1 = second;
+    accepts.Accept = true;
+    ana.Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, accepts);
+    ana.Hear(PACKETID_SC_Organization_ConfirmApplyJoinGuildRet);
+    EXPECT_TRUE(isCalled());
+    EXPECT_EQ(tree().UserWaterCount, 0) << "a day has no more in it for who leaves and comes back";
+
     TOrgSwitchPower leads;
     leads.Identifier1 = second;
     leads.Duty = DUTY_Leader;
