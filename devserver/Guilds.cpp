@@ -211,7 +211,7 @@ TBaseOrganizationMember AsMember(Player& player) {
     member.OrgDuties = own.Duty;
     member.TodayContribution = player.Counters.value(CONST_COUNTER::KEY_OrgDailyDonate) / SILVER_Contribution;
     member.TotalContribution = own.Contribution;
-    member.LastLogginTime = qint32(own.LastLogin);
+    member.LastLogginTime = qint32(player.Connection ? Now() : own.LastLogin);
     member.PlayerOrgPower = UInt64(player.FightingPower());
     return member;
 }
