@@ -346,7 +346,9 @@ TEST_F(CompanyTest, AnOlderSaveIsMendedAsItsPlayerComesIn) {
     EXPECT_EQ(ana->Hear<TMarriedInfo>(MarriedInfo.Answers).Status, 1);
     ana.reset();
     rui.reset();
-    World::Here().Named(u"rui"_s).Heros.clear(); // of which nobody was told
+    Player& goes = World::Here().Named(u"rui"_s);
+    EXPECT_TRUE(WaitUntil([&] { return !goes.Connection; }));
+    goes.Heros.clear(); // of which nobody was told
     for (int i = 0; i < 20; ++i) SendLetter(stays, u"Rui"_s, u"Oi"_s, QString(900'000, u'a'));
 
     ana = std::make_unique<Guest>(Servers, u"ana"_s);
