@@ -86,6 +86,9 @@ QString MasterOf(const QList<TBaseOrganizationMember>& members) {
 
 // --- What they see of it
 
+void TellApplicants(Player& officer, quint32 guild) {
+    officer.Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(officer, guild).size()));
+}
 void Tell(Player& player) {
     const TGuildMember& own = TGuildMember::Of(player);
     TBaseOrganization seen;
@@ -100,6 +103,7 @@ void Tell(Player& player) {
     seen.SelfContribution = own.Contribution;
     seen.OrgExploit = own.Exploit;
     player.Send(PACKETID_SC_Organization_GetGulidInfoRet, seen);
+    if (own.Duty != DUTY_Member) TellApplicants(player, own.Guild);
 }
 void TellMembers(Player& player) {
     player.Send(PACKETID_SC_Organization_LoadMemberListRet, 0, MembersIn(player, TGuildMember::Of(player).Guild));
@@ -217,9 +221,6 @@ QList<Player*> OfficersOf(quint32 guild) {
     auto officers = PlayersIn(guild);
     officers.removeIf([](Player* player) { return TGuildMember::Of(*player).Duty == DUTY_Member; });
     return officers;
-}
-void TellApplicants(Player& officer, quint32 guild) {
-    officer.Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(officer, guild).size()));
 }
 void TellOfficers(quint32 guild) {
     for (Player* officer : OfficersOf(guild)) TellApplicants(*officer, guild);
@@ -349,11 +350,7 @@ void AnswersMembers(GameAnswers& answers) {
     const auto tells = [&](quint32 question, void (*tell)(Player&)) {
         answers.Answer(question, [tell](GamePlayer& connection) { tell(Player::Of(connection)); });
     };
-    tells(PACKETID_CS_Organization_GetGulidInfoReq, [](Player& player) {
-        Tell(player);
-        if (const TGuildMember& own = TGuildMember::Of(player); own.Duty != DUTY_Member)
-            TellApplicants(player, own.Guild);
-    });
+    tells(PACKETID_CS_Organization_GetGulidInfoReq, Tell);
     tells(PACKETID_CS_Organization_LoadMemberListReq, TellMembers);
     tells(PACKETID_CS_Organization_GetCampReq, TellCamp);
     tells(PACKETID_CS_Organization_LoadGulidListReq,

@@ -214,7 +214,7 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
     for (const bool accept : {false, true}) {
         rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, guild);
-        ana.Hear(PACKETID_SC_Organization_NewApplyListRet);
+        rui.Hear(PACKETID_SC_Organization_ApplyJoinGulidRet);
         TOrgConfirm confirm;
         confirm.Accept = accept;
         confirm.Keys = {toRui};
@@ -482,6 +482,18 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
 
     TOrgSwitchPower leads;
     leads.Identifier1 = second;
+    leads.Duty = DUTY_Vice;
+    ana.Ask(GuildSwitchPower.Asks, leads);
+    const auto applicants = [&] { return rui.Hear<qint32>(PACKETID_SC_Organization_NewApplyListRet); };
+    const qint32 waiting = applicants();
+    ana.Ask(PACKETID_CS_Organization_LoadApplyListReq);
+    const Ref<TPacket> apply = ana.Hear(PACKETID_SC_Organization_LoadApplyListRet);
+    TOrgConfirm refuses;
+    refuses.Keys.emplaceBack().Identifier1 =
+        (apply->Read<quint32>(), apply->Read<QList<TBaseOrganizationMember>>()[0].Identifier1);
+    ana.Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, refuses);
+    EXPECT_EQ(applicants(), waiting - 1);
+
     leads.Duty = DUTY_Leader;
     ana.Ask(GuildSwitchPower.Asks, leads);
     EXPECT_EQ(record(rui).OrgPower, DUTY_Leader);
