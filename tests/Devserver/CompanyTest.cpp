@@ -3,6 +3,7 @@
 #include "Logics/Mails/MailPackets.h"
 #include "Logics/Mentorship/MentorshipPackets.h"
 #include "Logics/Mentorship/TMentorship.h"
+#include "Logics/NewActivity/TSystemActivities.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Platform/Session.h"
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
@@ -499,6 +500,17 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(record(rui).OrgPower, DUTY_Leader);
     rui.Ask(PACKETID_CS_Organization_UpGradeReq, CONST_ORGANIZATION::TYPE_ORGACTIVITY_CAMP);
     EXPECT_EQ(record(ana).OrgLevel, before.OrgLevel + 1);
+
+    TGatesFell::Of(her) = {{{before.OrgName(), 1}}, {}, Now()};
+    her.Character.Country = 1; // its leader is of another clan
+    him.Character.Country = 2;
+    for (Guest* player : {&ana, &rui}) {
+        player->Ask(PACKETID_CS_SystemActivity_LoadInfoReq);
+        const Ref<TPacket> contests = player->Hear(PACKETID_SC_SystemActivity_LoadInfoRet);
+        EXPECT_EQ((contests->Read<quint32>(), contests->Read<TSystemActivities>().SystemActivity[0].ActivityData[0])
+                      .FamilyType,
+                  2);
+    }
 }
 
 TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
