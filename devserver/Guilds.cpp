@@ -124,6 +124,9 @@ void TGuild::SetTreeExperience(quint32 experience) {
 void TGuild::Tell(const QString& who, quint32 verb, const QString& object) {
     Log.prepend({who, verb, object, Now()});
     if (Log.size() > MOST_Log) Log.removeLast();
+    for (auto& [account, player] : World::Here().Players()) // who may be reading it
+        if (player.Connection && !player.Heros.isEmpty() && FindGuild(player) == this)
+            player.Send(CONST_NETWORK::PACKETID_SC_Organization_GuildLogRet, 0, TOrgLog{Log});
 }
 
 TGuildMember::TGuildMember(Player& player) {

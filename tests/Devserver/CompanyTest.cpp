@@ -433,6 +433,7 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(before.OrgPower, DUTY_Member);
 
     ana.Ask(PACKETID_CS_Organization_DonateReq, 1000u);
+    rui.HearOf(u"1000"_s, PACKETID_SC_Organization_GuildLogRet);
     EXPECT_EQ(record(rui).OrgMoney, before.OrgMoney + 1000);
     ana.Ask(PACKETID_CS_Organization_BoardModifyReq, u"Treino às oito"_s);
     EXPECT_EQ(record(rui).OrgNotice(), u"Treino às oito");
