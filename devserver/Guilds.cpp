@@ -100,6 +100,8 @@ TGuild TGuild::Founded(const QString& name, quint32 level) {
     return guild;
 }
 
+TGuildWars& TGuildWars::All() { return World::Here().Shared<TGuildWars>(u"GuildWars"_s); }
+
 void TGuild::SetLevel(quint32 level) {
     const auto row = TableCells(u"OrganizationBase"_s)[level];
     Record.OrgLevel = level;
@@ -122,6 +124,9 @@ void TGuild::SetTreeExperience(quint32 experience) {
 void TGuild::Tell(const QString& who, quint32 verb, const QString& object) {
     Log.prepend({who, verb, object, Now()});
     if (Log.size() > MOST_Log) Log.removeLast();
+    for (auto& [account, player] : World::Here().Players()) // who may be reading it
+        if (player.Connection && !player.Heros.isEmpty() && FindGuild(player) == this)
+            player.Send(CONST_NETWORK::PACKETID_SC_Organization_GuildLogRet, 0, TOrgLog{Log});
 }
 
 TGuildMember::TGuildMember(Player& player) {
@@ -152,8 +157,7 @@ void TGuildMember::Enter(quint32 guild, quint32 duty) {
     Duty = duty;
     Applied = 0;
     Contribution = 0;
-    Wins.clear();
-    Tree = {};
+    if (!Tree.UserFruitInfos.isEmpty()) return; // what he has done today counts in the next one, too
     Tree.UserFruitInfos = {
         {1, {}, 0, 0, 0}, {2, {}, 0, Now() + 3000, 0}, {1, {}, 0, Now() + 7000, 0}, {3, {}, 0, Now() + 60, 0}};
     NewDay();
@@ -210,7 +214,7 @@ TBaseOrganizationMember AsMember(Player& player) {
     member.OrgDuties = own.Duty;
     member.TodayContribution = player.Counters.value(CONST_COUNTER::KEY_OrgDailyDonate) / SILVER_Contribution;
     member.TotalContribution = own.Contribution;
-    member.LastLogginTime = qint32(own.LastLogin);
+    member.LastLogginTime = qint32(player.Connection ? Now() : own.LastLogin);
     member.PlayerOrgPower = UInt64(player.FightingPower());
     return member;
 }
@@ -230,7 +234,7 @@ QList<TBaseOrganizationMember> MembersIn(Player& viewer, quint32 guild) {
     QList<TBaseOrganizationMember> members;
     for (Player* player : PlayersIn(guild)) members.insert(player == &viewer ? 0 : members.size(), AsMember(*player));
     members += AsTheyAreNow(viewer, Guilds().value(guild).Members);
-    for (auto& member : members) member.Score = qint32(TGuildMember::Of(viewer).Wins.value(member.Identifier1));
+    for (auto& member : members) member.Score = qint32(TGuildWars::All().Members.value(member.Identifier1));
     return members;
 }
 

@@ -30,6 +30,13 @@ struct TGuild {
 inline constexpr quint32 GUILD_Founded = 100'000; // and the founder's number, or more: others are the invented people's
 QMap<quint32, TGuild>& Guilds();                  // by their numbers, if anybody who plays here is in them
 
+// The victories in all wars, by the numbers of the guilds and of their members.
+struct TGuildWars {
+    QHash<quint32, quint32> Guilds, Members;
+    void Fields(FieldVisitor& v) { v("Guilds", Guilds)("Members", Members); }
+    static TGuildWars& All();
+};
+
 // What a player has for himself.
 struct TGuildMember {
     TGuildMember() = default;
@@ -40,15 +47,16 @@ struct TGuildMember {
     quint32 Duty = DUTY_Member;
     qint32 Contribution = 0;
     quint32 LastLogin = 0;
+    quint32 Founded = 0;                     // the number of his last guild: the next one has nothing of it
     UInt64 Exploit;                          // stays his when he leaves
     TBasicTreasureTree Tree;                 // his own fruits, and what he may still do today
-    QHash<quint32, quint32> GuildWins, Wins; // in the wars, which each player has for himself: of all, by their numbers
+    QHash<quint32, quint32> GuildWins, Wins; // in the wars, from before all shared them
 
     void Enter(quint32 guild, quint32 duty = DUTY_Member); // 0: leaves
     void NewDay();
     void Fields(FieldVisitor& v) {
         v("Guild", Guild)("Applied", Applied)("Duty", Duty)("Contribution", Contribution)("LastLogin", LastLogin);
-        v("Exploit", Exploit)("Tree", Tree)("GuildWins", GuildWins)("Wins", Wins);
+        v("Founded", Founded)("Exploit", Exploit)("Tree", Tree)("GuildWins", GuildWins)("Wins", Wins);
     }
 };
 

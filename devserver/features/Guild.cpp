@@ -12,7 +12,7 @@ using namespace CONST_NETWORK;
 using namespace CONST_ORGANIZATION;
 
 namespace {
-constexpr quint32 WAVES_Level = 4;
+constexpr quint32 GATES = 2;                                          // of the city, each with its defenders
 constexpr quint32 INTERVAL_Water = 6 * HOUR, TIME_Water = 2 * MINUTE; // by which it makes fruits ripe sooner
 constexpr quint32 TIME_OrgFruit = HOUR, KIND_OrgFruit = 3, EXPERIENCE_Push = 60;
 constexpr int TIME_Decision = 8'000; // in which an invented leader decides on an application
@@ -86,6 +86,9 @@ QString MasterOf(const QList<TBaseOrganizationMember>& members) {
 
 // --- What they see of it
 
+void TellApplicants(Player& officer, quint32 guild) {
+    officer.Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(officer, guild).size()));
+}
 void Tell(Player& player) {
     const TGuildMember& own = TGuildMember::Of(player);
     TBaseOrganization seen;
@@ -100,6 +103,7 @@ void Tell(Player& player) {
     seen.SelfContribution = own.Contribution;
     seen.OrgExploit = own.Exploit;
     player.Send(PACKETID_SC_Organization_GetGulidInfoRet, seen);
+    if (own.Duty != DUTY_Member) TellApplicants(player, own.Guild);
 }
 void TellMembers(Player& player) {
     player.Send(PACKETID_SC_Organization_LoadMemberListRet, 0, MembersIn(player, TGuildMember::Of(player).Guild));
@@ -144,6 +148,16 @@ bool IsFull(Player& viewer, quint32 guild) {
     return MembersIn(viewer, guild).size() >= qsizetype(Guilds().value(guild).Record.OrgMaxMemberCount);
 }
 
+// The beast that others of his guild are called to is his, too.
+void FollowCall(Player& player) {
+    quint32 status = STATUS_ORGACTIVITY_NotOpen;
+    if (FindGuild(player))
+        for (Player* other : PlayersIn(TGuildMember::Of(player).Guild))
+            if (Schedule::Of(*other).Status(TYPE_ORGACTIVITY_AnimalSeal) == STATUS_ORGACTIVITY_Battle)
+                status = STATUS_ORGACTIVITY_Battle;
+    Schedule::Of(player).Set(player, TYPE_ORGACTIVITY_AnimalSeal, status);
+}
+
 void Join(Player& player, quint32 wanted) {
     for (const auto& listed : AllGuilds(player)) {
         if (listed.OrgID != wanted) continue;
@@ -160,6 +174,7 @@ void Join(Player& player, quint32 wanted) {
                    u"Agora você faz parte da guilda %1."_s.arg(listed.OrgName));
         TellOthers(player);
     }
+    FollowCall(player);
     player.WorkOut();
     Tell(player);
 }
@@ -188,6 +203,7 @@ void Leave(Player& player) {
         if (duty == DUTY_Leader) Entrust(**std::ranges::max_element(others, {}, rank), DUTY_Leader, player);
         TellAll(guild);
     }
+    FollowCall(player);
     player.WorkOut();
 }
 void Quit(Player& player) {
@@ -205,9 +221,6 @@ QList<Player*> OfficersOf(quint32 guild) {
     auto officers = PlayersIn(guild);
     officers.removeIf([](Player* player) { return TGuildMember::Of(*player).Duty == DUTY_Member; });
     return officers;
-}
-void TellApplicants(Player& officer, quint32 guild) {
-    officer.Send(PACKETID_SC_Organization_NewApplyListRet, qint32(ApplicantsFor(officer, guild).size()));
 }
 void TellOfficers(quint32 guild) {
     for (Player* officer : OfficersOf(guild)) TellApplicants(*officer, guild);
@@ -300,10 +313,17 @@ void Attract(Player& player) {
     }
 }
 
+void KeepMost(QHash<quint32, quint32>& all, QHash<quint32, quint32>& own) {
+    for (const auto& [number, wins] : own.asKeyValueRange()) all[number] = std::max(all[number], wins);
+    own.clear();
+}
+
 // Whoever has come in. A guild whose leader has gone for good is his.
 void Greet(Player& player) {
     TGuildMember& own = TGuildMember::Of(player);
     own.LastLogin = Now();
+    KeepMost(TGuildWars::All().Guilds, own.GuildWins);
+    KeepMost(TGuildWars::All().Members, own.Wins);
     if (own.Guild && !FindGuild(player)) own.Enter(0);
     if (own.Guild && MasterOf(MembersIn(player, own.Guild)).isEmpty()) own.Duty = DUTY_Leader;
     Decide(player);
@@ -330,11 +350,7 @@ void AnswersMembers(GameAnswers& answers) {
     const auto tells = [&](quint32 question, void (*tell)(Player&)) {
         answers.Answer(question, [tell](GamePlayer& connection) { tell(Player::Of(connection)); });
     };
-    tells(PACKETID_CS_Organization_GetGulidInfoReq, [](Player& player) {
-        Tell(player);
-        if (const TGuildMember& own = TGuildMember::Of(player); own.Duty != DUTY_Member)
-            TellApplicants(player, own.Guild);
-    });
+    tells(PACKETID_CS_Organization_GetGulidInfoReq, Tell);
     tells(PACKETID_CS_Organization_LoadMemberListReq, TellMembers);
     tells(PACKETID_CS_Organization_GetCampReq, TellCamp);
     tells(PACKETID_CS_Organization_LoadGulidListReq,
@@ -353,10 +369,12 @@ void AnswersMembers(GameAnswers& answers) {
                throw Refusal{Refusal::Failed};
            if (std::ranges::count(AllGuilds(player), name, &TBaseOrganiztionList::OrgName))
                throw Refusal{Refusal::NameTaken};
-           quint32 number = GUILD_Founded + player.Character.Identifier1;
-           while (Guilds().contains(number)) number += GUILD_Founded; // he has left one to others
-           Guilds()[number] = TGuild::Founded(name);
-           TGuildMember::Of(player).Enter(number, DUTY_Leader);
+           TGuildMember& own = TGuildMember::Of(player);
+           own.Founded = std::max(own.Founded, player.Character.Identifier1);
+           do own.Founded += GUILD_Founded;
+           while (Guilds().contains(own.Founded));
+           Guilds()[own.Founded] = TGuild::Founded(name);
+           own.Enter(own.Founded, DUTY_Leader);
        });
     answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& connection, quint32 wanted) {
         const quint32 result = Granted([&] { Apply(Player::Of(connection), wanted); });
@@ -493,11 +511,9 @@ void AnswersEconomy(GameAnswers& answers) {
     });
     answers.Answer(PACKETID_CS_Organization_CityDefendInfoReq, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
-        const TGuild* const guild = FindGuild(player);
-        const quint32 walls = guild ? guild->Record.GetOrgActivityLevelByType(TYPE_ORGACTIVITY_BRINDELGUARD) : 0;
-        TBrindelGuardRank ranks{OwnGuild(player).Members, WAVES_Level * walls};
-        for (auto& member : ranks.Members)
-            member.Score = qint32(TGatesFell::Of(player).Players.value(member.PlayerName));
+        const TGatesFell& last = TGatesFell::Of(player);
+        TBrindelGuardRank ranks{OwnGuild(player).Members, last.When ? GATES : 0};
+        for (auto& member : ranks.Members) member.Score = qint32(last.Players.value(member.PlayerName));
         std::ranges::stable_sort(ranks.Members, std::greater(), &TBaseOrganizationMember::Score);
         connection.Send(PACKETID_SC_Organization_CityDefendInfoRet, ranks);
     });
@@ -755,16 +771,16 @@ TTeam Strengthened(TTeam team, quint32 guild, quint32 activity) {
 
 QList<TBaseOrganiztionList> WarRanking(Player& player) {
     auto guilds = AllGuilds(player);
-    for (auto& guild : guilds) guild.Score = qint32(TGuildMember::Of(player).GuildWins.value(guild.OrgID));
+    for (auto& guild : guilds) guild.Score = qint32(TGuildWars::All().Guilds.value(guild.OrgID));
     std::ranges::stable_sort(guilds, std::greater(), &TBaseOrganiztionList::Score);
     for (quint32 rank = 0; auto& guild : guilds) guild.Rank = ++rank;
     return guilds;
 }
 
-void CountWar(Player& player, const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members) {
-    TGuildMember& own = TGuildMember::Of(player);
-    for (const auto& [guild, wins] : guilds.asKeyValueRange()) own.GuildWins[guild] += wins;
-    for (const auto& [member, wins] : members.asKeyValueRange()) own.Wins[member] += wins;
+void CountWar(const QHash<quint32, quint32>& guilds, const QHash<quint32, quint32>& members) {
+    TGuildWars& wars = TGuildWars::All();
+    for (const auto& [guild, wins] : guilds.asKeyValueRange()) wars.Guilds[guild] += wins;
+    for (const auto& [member, wins] : members.asKeyValueRange()) wars.Members[member] += wins;
 }
 
 QString PrizeInDepot(quint32 number, quint32 war) {

@@ -338,8 +338,20 @@ TMarryRanks RanksOf(Player& player) {
                              1,
                              qint32(others[2 * i].ServerID),
                              RING_Others};
-    if (home.Status == 1)
-        ranks.MarryRanks += {0, home.Host, home.Hostess, home.Charm, home.RingExp, home.RingExp, 1, 1, home.RingId};
+    for (auto& [account, other] : World::Here().Players()) {
+        if (other.Heros.isEmpty() || !TMarriage::Of(other).IsMarried()) continue;
+        const TMarriedInfo& theirs = TMarriage::Of(other).Home;
+        if (SpouseOf(other) && theirs.User1 != KeyOf(other)) continue; // each couple once
+        ranks.MarryRanks += {0,
+                             FriendName(theirs.User1),
+                             FriendName(theirs.User2),
+                             theirs.Charm,
+                             theirs.RingExp,
+                             theirs.RingExp,
+                             1,
+                             1,
+                             theirs.RingId};
+    }
     std::ranges::stable_sort(ranks.MarryRanks, std::greater(), &TMarryRank::Charm);
     for (qint32 place = 1; TMarryRank & each : ranks.MarryRanks) {
         each.Rank = place++;

@@ -110,7 +110,6 @@ void Fight(TWar& war) {
 }
 
 void End(Player& player, const TWar& war) {
-    CountWar(player, war.Guilds, war.Wins);
     const auto guilds = WarRanking(player);
     const auto best = std::ranges::max_element(guilds, {}, [&](const TBaseOrganiztionList& guild) {
         return std::pair(war.Guilds.value(guild.OrgID), ~guild.OrgID); // the same one for everybody
@@ -136,6 +135,7 @@ void Second(TWar& war) {
     if (Now() < war.Begin) return;
     if (Now() >= war.End) {
         war.Runs = false;
+        CountWar(war.Guilds, war.Wins);
         for (Player* player : PlayersOf(war)) End(*player, war);
         return;
     }

@@ -17,16 +17,19 @@ TSystemActivity Contest(Player& player, const QList<TRewardPacket>& prize, const
         contest.Inventories += CONST_COMMON::GetFixedItemID(gain.Type, qint32(gain.ID));
         contest.Count += gain.Count;
     }
-    const quint32 own = OwnGuild(player).OrgId, clan = player.Character.Country;
-    for (const TBaseOrganiztionList& guild : WarRanking(player))
-        if (const quint32 damage = last.Guilds.value(guild.OrgName))
-            contest.ActivityData += {guild.OrgName,
-                                     guild.OrgLevel,
-                                     guild.MasterName,
-                                     guild.OrgID == own ? clan : 1 + guild.OrgID % 3,
-                                     last.When,
-                                     damage,
-                                     damage == std::ranges::max(last.Guilds)};
+    for (const TBaseOrganiztionList& guild : WarRanking(player)) {
+        const quint32 damage = last.Guilds.value(guild.OrgName);
+        if (damage == 0) continue;
+        const Player* const leader = World::Here().Called(guild.MasterName);
+        const quint32 clan = leader ? leader->Character.Country : 0;
+        contest.ActivityData += {guild.OrgName,
+                                 guild.OrgLevel,
+                                 guild.MasterName,
+                                 clan ? clan : 1 + guild.OrgID % 3,
+                                 last.When,
+                                 damage,
+                                 damage == std::ranges::max(last.Guilds)};
+    }
     std::ranges::sort(contest.ActivityData, std::greater(), &TSystemActivity::TResult::HurtScore);
     return contest;
 }

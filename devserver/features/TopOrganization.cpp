@@ -2,6 +2,7 @@
 #include "Resources/Strings/STRING_TOPORGANIZATION.h"
 #include "devserver/Controls.h"
 #include "devserver/GuildCup.h"
+#include "devserver/Guilds.h"
 #include "devserver/Letters.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -26,17 +27,34 @@ struct TEntry {
     bool Submitted = false;
     template <class V> void Fields(V& v) { v("Members", Members)("ApplyName", ApplyName)("Submitted", Submitted); }
 };
-struct TTournament {
+struct TEntries { // in those of a week; all members have the same ones
     quint32 Week = 0;
     TEntry Local, GVG2;
+    TEntry LastGVG2; // of the week before
+    void GoOn() {
+        const quint32 week = CupWeek().Monday;
+        if (Week != week) *this = {week, {}, {}, week - Week < 10 * DAY ? GVG2 : TEntry()};
+    }
+    void Fields(FieldVisitor& v) { v("Week", Week)("Local", Local)("GVG2", GVG2)("LastGVG2", LastGVG2); }
+};
+struct TTournament : TEntries {
     TUserBetInfos Bets;
     quint32 Settled = 0; // rounds of the final whose bets are paid
-    TEntry LastGVG2;     // of the week before
     void Fields(FieldVisitor& v) {
-        v("Week", Week)("Local", Local)("GVG2", GVG2)("Bets", Bets)("Settled", Settled)("LastGVG2", LastGVG2);
+        TEntries::Fields(v);
+        v("Bets", Bets)("Settled", Settled);
     }
     static TTournament& Of(Player& player);
 };
+TEntries& EntriesOf(Player& player) {
+    const quint32 guild = TGuildMember::Of(player).Guild;
+    TEntries& entries = World::Here().Shared<QHash<quint32, TEntries>>(u"GuildCup"_s)[guild];
+    if (guild && entries.Week == 0) // each had his own
+        for (Player* member : PlayersIn(guild))
+            if (entries.Local.Members.isEmpty()) entries = member->State<TTournament>(u"TopOrganization"_s);
+    entries.GoOn();
+    return entries;
+}
 
 // What comes of that, fought out when it is first asked for.
 struct TPlayed {
@@ -58,20 +76,15 @@ quint32 SeedOf(quint32 monday) { return monday / DAY; }
 TCupGuild Own(Player& player, const TEntry& entry) {
     const TOwnGuild own = OwnGuild(player);
     TCupGuild guild{own.OrgId, own.Name, u"Servidor 1"_s, {}};
-    for (const auto& member : own.Members)
-        if (entry.Members.contains(member.Identifier1))
-            guild.Members += member.Identifier1 == player.Character.Identifier1
-                                 ? TRivalPlayer{.Identifier = member.Identifier1,
-                                                .Name = member.PlayerName,
-                                                .Hero = player.Heros[0].Hero.Identifier,
-                                                .Level = member.PlayerLevel}
-                                 : Acquaintance(player, member.Identifier1);
+    for (const quint32 number : entry.Members) // in the same order for all of them
+        if (std::ranges::count(own.Members, number, &TBaseOrganizationMember::Identifier1))
+            guild.Members += Acquaintance(player, number);
     return guild;
 }
 
 // --- The local round
 
-const TCupRound& LocalRound(Player& player, const TTournament& state) {
+const TCupRound& LocalRound(Player& player, const TEntries& state) {
     TPlayed& played = Played(player);
     if (!played.Local) {
         QList<TCupGuild> guilds;
@@ -84,7 +97,7 @@ const TCupRound& LocalRound(Player& player, const TTournament& state) {
     }
     return *played.Local;
 }
-quint32 OwnRank(Player& player, const TTournament& state) { // 0: it wasn't there
+quint32 OwnRank(Player& player, const TEntries& state) { // 0: it wasn't there
     if (Now() < CupWeek().GVGFstReportStartTimes) return 0;
     const auto& ranking = LocalRound(player, state).Ranking;
     const auto own = std::ranges::find(ranking, OwnGuild(player).Name, &TJoinOrganization::OrganizationName);
@@ -98,12 +111,12 @@ quint32 Due(quint32 start, quint32 end, qsizetype reports) {
            : now >= end ? quint32(reports)
                         : std::min(quint32(reports), 1 + (now - start) / TIME_Report);
 }
-quint32 LocalDue(Player& player, const TTournament& state) {
+quint32 LocalDue(Player& player, const TEntries& state) {
     const TTournamentWeek week = CupWeek();
     if (Now() < week.GVGFstReportStartTimes) return 0;
     return Due(week.GVGFstReportStartTimes, week.GVGFirstEndingTimes, LocalRound(player, state).Reports.size());
 }
-bool IsOver(Player& player, const TTournament& state) {
+bool IsOver(Player& player, const TEntries& state) {
     return Now() >= CupWeek().GVGFstReportStartTimes &&
            LocalDue(player, state) == quint32(LocalRound(player, state).Reports.size());
 }
@@ -111,7 +124,7 @@ bool IsOver(Player& player, const TTournament& state) {
 // --- The first round between servers
 
 // Another guild shows how it goes when the player's isn't there.
-const TGVG2BattleReports& GVG2Reports(Player& player, const TTournament& state) {
+const TGVG2BattleReports& GVG2Reports(Player& player, const TEntries& state) {
     TPlayed& played = Played(player);
     if (played.GVG2) return *played.GVG2;
     played.GVG2.emplace();
@@ -140,21 +153,21 @@ const TGVG2BattleReports& GVG2Reports(Player& player, const TTournament& state) 
     }
     return *played.GVG2;
 }
-quint32 GVG2Due(Player& player, const TTournament& state) {
+quint32 GVG2Due(Player& player, const TEntries& state) {
     const TTournamentWeek week = CupWeek();
     if (Now() < week.GVG2ndStartTimes) return 0;
     return Due(week.GVG2ndStartTimes, week.GVG2ndReportEndTimes, GVG2Reports(player, state).size());
 }
-bool IsGVG2Battling(Player& player, const TTournament& state) {
+bool IsGVG2Battling(Player& player, const TEntries& state) {
     return Now() < CupWeek().GVG2ndStartTimes || GVG2Due(player, state) < quint32(GVG2Reports(player, state).size());
 }
-TGVG2BattleReports GVG2ReportsByNow(Player& player, const TTournament& state, bool asked) {
+TGVG2BattleReports GVG2ReportsByNow(Player& player, const TEntries& state, bool asked) {
     TGVG2BattleReports reports;
     if (const quint32 due = GVG2Due(player, state)) reports = GVG2Reports(player, state).first(due);
     for (auto& report : reports) report.IsRequest = asked;
     return reports;
 }
-quint32 GVG2StatusOf(Player& player, const TTournament& state) {
+quint32 GVG2StatusOf(Player& player, const TEntries& state) {
     if (state.GVG2.Members.isEmpty()) return Now() < CupWeek().GVG2ndEnterTimes ? GVG2_CanJoin : GVG2_Lost;
     if (Now() < CupWeek().GVG2ndStartTimes) return GVG2_HasJoined;
     if (IsGVG2Battling(player, state)) return GVG2_Battling;
@@ -173,7 +186,7 @@ TCupFinal MakeFinal(const Player& player, quint32 monday) {
         guilds += RivalGuild(player, (i * 7 + SeedOf(monday)) % TCupFinal::GUILDS);
     return {guilds, SeedOf(monday)};
 }
-const TCupFinal& Final(Player& player, const TTournament& state) {
+const TCupFinal& Final(Player& player, const TEntries& state) {
     TPlayed& played = Played(player);
     if (!played.Final) {
         played.Final = MakeFinal(player, state.Week);
@@ -186,7 +199,7 @@ const TCupFinal& Final(Player& player, const TTournament& state) {
     }
     return *played.Final;
 }
-TCupFinal PastFinal(Player& player, const TTournament& past) {
+TCupFinal PastFinal(Player& player, const TEntries& past) {
     const TPlayed present = std::exchange(Played(player), {.Week = CupWeek().Monday});
     const TCupFinal final = Final(player, past);
     Played(player) = present;
@@ -222,16 +235,17 @@ TTournament& TTournament::Of(Player& player) {
     if (state.Week != week) {
         if (std::ranges::any_of(state.Bets, [&](const auto& bet) { return bet.Round > state.Settled; }))
             PayBets(player, state, PastFinal(player, state), TCupFinal::ROUNDS); // the last week's
-        const bool isLast = week - state.Week < 10 * DAY;
-        state = {.Week = week, .LastGVG2 = isLast ? state.GVG2 : TEntry()};
+        state.Bets.clear();
+        state.Settled = 0;
     }
+    static_cast<TEntries&>(state) = EntriesOf(player);
     if (!state.Bets.isEmpty() && Rounds() > state.Settled) PayBets(player, state, Final(player, state), Rounds());
     return state;
 }
 
 // --- What comes unasked
 
-void TellLocal(Player& player, const TTournament& state) {
+void TellLocal(Player& player, const TEntries& state) {
     TPlayed& played = Played(player);
     const quint32 due = LocalDue(player, state);
     if (due <= played.Sent) return;
@@ -239,14 +253,14 @@ void TellLocal(Player& player, const TTournament& state) {
     while (played.Sent < due) player.Send(PACKETID_SC_TopOrganization_Report_Notify_Ret, reports[played.Sent++]);
     if (due == quint32(reports.size())) player.Send(PACKETID_SC_TopOrganization_IsNotifyReport_Ret, 0u);
 }
-void TellGVG2(Player& player, const TTournament& state) {
+void TellGVG2(Player& player, const TEntries& state) {
     TPlayed& played = Played(player);
     const quint32 due = GVG2Due(player, state);
     if (due <= std::exchange(played.GVG2Sent, due)) return;
     player.Send(PACKETID_SC_TopOrganization_GVG2_NotifyReport_Ret, GVG2ReportsByNow(player, state, false));
     if (!IsGVG2Battling(player, state)) player.Send(PACKETID_SC_TopOrganization_GVG2_IsNotifyReport_Ret, 0u);
 }
-void TellFinal(Player& player, const TTournament& state) { // of those who have fought
+void TellFinal(Player& player, const TEntries& state) { // of those who have fought
     TPlayed& played = Played(player);
     const quint32 rounds = Rounds(), before = std::exchange(played.Rounds, rounds);
     if (rounds <= before) return;
@@ -321,11 +335,11 @@ void AnswersTopOrganization(GameAnswers& answers) {
 
     On(answers, GVG1Apply, [](Player& player, const TFriendKeys& members) {
         OnlyWhileLocalSignUp();
-        Enter(TTournament::Of(player).Local, player, members);
+        Enter(EntriesOf(player).Local, player, members);
     });
     On(answers, GVG1SubmitBtlData, [](Player& player) {
         OnlyWhileLocalSignUp();
-        Submit(TTournament::Of(player).Local);
+        Submit(EntriesOf(player).Local);
     });
     On(answers, GVG1GetGuildApply,
        [](Player& player, quint32) { return quint32(!TTournament::Of(player).Local.Members.isEmpty()); });
@@ -383,13 +397,13 @@ void AnswersTopOrganization(GameAnswers& answers) {
     const auto onlyWhileGVG2SignUp = [] { OnlyIn(TYPE_GVG2JoinStart, CupWeek().GVG2Phase(Now())); };
     On(answers, GVG2Apply, [=](Player& player, const TFriendKeys& members) {
         onlyWhileGVG2SignUp();
-        TTournament& state = TTournament::Of(player);
+        TEntries& state = EntriesOf(player);
         if (const quint32 rank = OwnRank(player, state); rank == 0 || rank > RANK_Qualifies) throw Refusal{Closed};
         Enter(state.GVG2, player, members);
     });
     On(answers, GVG2SubmitBtlData, [=](Player& player) {
         onlyWhileGVG2SignUp();
-        Submit(TTournament::Of(player).GVG2);
+        Submit(EntriesOf(player).GVG2);
     });
     On(answers, GVG2GetApplyMember, [](Player& player) { return Entered(player, TTournament::Of(player).GVG2); });
     On(answers, GVG2IsSubmitBtlData, [](Player& player) { return quint32(TTournament::Of(player).GVG2.Submitted); });

@@ -3,6 +3,7 @@
 #include "Logics/Mails/MailPackets.h"
 #include "Logics/Mentorship/MentorshipPackets.h"
 #include "Logics/Mentorship/TMentorship.h"
+#include "Logics/NewActivity/TSystemActivities.h"
 #include "Logics/Organization/TBaseOrganization.h"
 #include "Platform/Session.h"
 #include "Processors/Game/CreateCharNew/CreateCharPackets.h"
@@ -18,6 +19,7 @@
 #include "Processors/Game/Lobby/Ladders/TopTeam/TopTeamPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/ChatPackets.h"
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
+#include "Processors/Game/Lobby/Social/MarryRank/MarryRankPackets.h"
 #include "Processors/Game/Lobby/Social/Rank/RankPackets.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Login/LoginPackets.h"
@@ -214,7 +216,7 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
     for (const bool accept : {false, true}) {
         rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, guild);
-        ana.Hear(PACKETID_SC_Organization_NewApplyListRet);
+        rui.Hear(PACKETID_SC_Organization_ApplyJoinGulidRet);
         TOrgConfirm confirm;
         confirm.Accept = accept;
         confirm.Keys = {toRui};
@@ -242,6 +244,10 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     const TFriendHome seen = guest.Hear<TFriendHomes>(FriendHomes.Answers).Homes.value(0);
     EXPECT_EQ(seen.LandName, home.LandName);
     EXPECT_EQ(seen.Hostess, second.RoleName);
+    guest.Ask(MarryRanking.Asks);
+    EXPECT_EQ(
+        std::ranges::count(guest.Hear<TMarryRanks>(MarryRanking.Answers).MarryRanks, first.RoleName, &TMarryRank::Host),
+        1);
 }
 
 TEST_F(CompanyTest, LettersFindWhoHasAnotherNameAndNobodyElseAnswersThem) {
@@ -428,6 +434,7 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(before.OrgPower, DUTY_Member);
 
     ana.Ask(PACKETID_CS_Organization_DonateReq, 1000u);
+    rui.HearOf(u"1000"_s, PACKETID_SC_Organization_GuildLogRet);
     EXPECT_EQ(record(rui).OrgMoney, before.OrgMoney + 1000);
     ana.Ask(PACKETID_CS_Organization_BoardModifyReq, u"Treino às oito"_s);
     EXPECT_EQ(record(rui).OrgNotice(), u"Treino às oito");
@@ -458,13 +465,54 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     ana.Ask(GuildSealCall.Asks);
     rui.HearOf(World::Here().Named(u"ana"_s).Character.NickName, PACKETID_SC_Post_NotifyInfo);
 
+    Player &her = World::Here().Named(u"ana"_s), &him = World::Here().Named(u"rui"_s);
+    const auto isCalled = [&] {
+        using namespace CONST_ORGANIZATION;
+        return Schedule::Of(him).Status(TYPE_ORGACTIVITY_AnimalSeal) == STATUS_ORGACTIVITY_Battle;
+    };
+    rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
+    rui.Hear(PACKETID_SC_Organization_QuitGuildRet);
+    EXPECT_FALSE(isCalled());
+    rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, OwnGuild(her).OrgId);
+    rui.Hear(PACKETID_SC_Organization_ApplyJoinGulidRet);
+    TOrgConfirm accepts;
+    accepts.Keys.emplaceBack().Identifier1 = second;
+    accepts.Accept = true;
+    ana.Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, accepts);
+    ana.Hear(PACKETID_SC_Organization_ConfirmApplyJoinGuildRet);
+    EXPECT_TRUE(isCalled());
+    EXPECT_EQ(tree().UserWaterCount, 0) << "a day has no more in it for who leaves and comes back";
+
     TOrgSwitchPower leads;
     leads.Identifier1 = second;
+    leads.Duty = DUTY_Vice;
+    ana.Ask(GuildSwitchPower.Asks, leads);
+    const auto applicants = [&] { return rui.Hear<qint32>(PACKETID_SC_Organization_NewApplyListRet); };
+    const qint32 waiting = applicants();
+    ana.Ask(PACKETID_CS_Organization_LoadApplyListReq);
+    const Ref<TPacket> apply = ana.Hear(PACKETID_SC_Organization_LoadApplyListRet);
+    TOrgConfirm refuses;
+    refuses.Keys.emplaceBack().Identifier1 =
+        (apply->Read<quint32>(), apply->Read<QList<TBaseOrganizationMember>>()[0].Identifier1);
+    ana.Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, refuses);
+    EXPECT_EQ(applicants(), waiting - 1);
+
     leads.Duty = DUTY_Leader;
     ana.Ask(GuildSwitchPower.Asks, leads);
     EXPECT_EQ(record(rui).OrgPower, DUTY_Leader);
     rui.Ask(PACKETID_CS_Organization_UpGradeReq, CONST_ORGANIZATION::TYPE_ORGACTIVITY_CAMP);
     EXPECT_EQ(record(ana).OrgLevel, before.OrgLevel + 1);
+
+    TGatesFell::Of(her) = {{{before.OrgName(), 1}}, {}, Now()};
+    her.Character.Country = 1; // its leader is of another clan
+    him.Character.Country = 2;
+    for (Guest* player : {&ana, &rui}) {
+        player->Ask(PACKETID_CS_SystemActivity_LoadInfoReq);
+        const Ref<TPacket> contests = player->Hear(PACKETID_SC_SystemActivity_LoadInfoRet);
+        EXPECT_EQ((contests->Read<quint32>(), contests->Read<TSystemActivities>().SystemActivity[0].ActivityData[0])
+                      .FamilyType,
+                  2);
+    }
 }
 
 TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
@@ -722,7 +770,7 @@ TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
 }
 
 TEST_F(CompanyTest, LastWeeksFinalOfTheGuildsIsTheOneThatTheyFought) {
-    Guest ana(Servers, u"ana"_s);
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     TFriendKeys members;
     for (const auto& member : OwnGuild(World::Here().Named(u"ana"_s)).Members)
         members.Keys.emplaceBack().Identifier1 = member.Identifier1;
@@ -737,6 +785,8 @@ TEST_F(CompanyTest, LastWeeksFinalOfTheGuildsIsTheOneThatTheyFought) {
         World::Here().SkipWeek();
         ana.Ask(GVG1Apply.Asks, members);
         ana.Hear(GVG1Apply.Answers);
+        rui.Ask(GVG1GetGuildApply.Asks, 0u);
+        EXPECT_EQ(rui.Hear<quint32>(GVG1GetGuildApply.Answers), 1) << "his guild has signed up";
         goTo(CupWeek().GVGFirstEndingTimes);
         ana.Ask(GVG2Apply.Asks, members);
         ana.Hear(GVG2Apply.Answers);
@@ -746,8 +796,10 @@ TEST_F(CompanyTest, LastWeeksFinalOfTheGuildsIsTheOneThatTheyFought) {
     }
     ASSERT_TRUE(fought.contains(u"Lua Nova"_s));
     World::Here().SkipWeek();
-    ana.Ask(GVG3GetLastWeek.Asks, 0u);
-    EXPECT_EQ(names(ana.Hear<TGVG3Top32Orgs>(GVG3GetLastWeek.Answers)), fought);
+    for (Guest* player : {&ana, &rui}) {
+        player->Ask(GVG3GetLastWeek.Asks, 0u);
+        EXPECT_EQ(names(player->Hear<TGVG3Top32Orgs>(GVG3GetLastWeek.Answers)), fought);
+    }
 }
 
 TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
@@ -789,6 +841,7 @@ TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
     World::Here().Skip(2 * MINUTE);                     // the war ends without them
     for (const QString& account : {u"ana"_s, u"rui"_s}) // also who has lost
         EXPECT_TRUE(WaitUntil([&] { return Prizes(account) == 1; })) << account.toStdString();
+    EXPECT_GT(WarRanking(World::Here().Named(u"eva"_s))[0].Score, 0) << "who wasn't there hears of it";
 }
 
 TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {

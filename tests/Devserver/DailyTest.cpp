@@ -337,6 +337,9 @@ TEST_F(DailyTest, TheGuildThatWinsTheWarHasAPrizeInItsDepotOnceADay) {
         EXPECT_EQ(entries[0].Quantity, 5 * day);
         World::Here().SkipDays(1);
     }
+    Ask(PACKETID_CS_Organization_DismissGuildReq);
+    Ask(PACKETID_CS_Organization_CreateGulidReq, u"Alta"_s);
+    EXPECT_NE(TGuildMember::Of(Ana()).Guild, guild) << "what it has won isn't the next one's";
 }
 
 TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {

@@ -198,8 +198,11 @@ TEST_F(TProcessorOrganizationTest, BuildingsTechnologyAndDonations) {
     AddRow<TOrganizationBase>(4, R"({"OrgLevel":4,"CampUpgradeMoney":1})"); // the last one
     AddRow<TOrganizationAddition>(1, R"({"OrgLevel":1,"AtkAddition":10})");
     AddRow<TOrganizationAddition>(2, R"({"OrgLevel":2,"AtkAddition":20,"AtkConsume":100})");
-    Join(2);
-    Answer(PACKETID_SC_Organization_GetCampRet, 0, TOrgCamp{{{1, 3}, {2, 3}}});
+    for (const quint32 duty : {DUTY_Vice, DUTY_Leader}) {
+        Join(duty);
+        Answer(PACKETID_SC_Organization_GetCampRet, 0, TOrgCamp{{{1, 3}, {2, 3}}});
+        EXPECT_EQ(Part("MC_Own/MC_Page0/MC_Activity0/Btn_Upgrade").Visible(), duty == DUTY_Leader);
+    }
     Click("MC_Own/MC_Page0/MC_Activity1/Btn_Upgrade"); // too dear
     EXPECT_TRUE(TheServer.Silent());
     Click("MC_Own/MC_Page0/MC_Activity0/Btn_Upgrade");

@@ -71,7 +71,7 @@ void TCompOrgCamp::UpdateUI() {
                 : QString(STRING_COMMON::STRING_ButtonStateVect[Guild().GetOrgActivityStatusByType(row.Type)]));
         row.Cost->SetText(cost > 0 ? FORMAT_Cost.Arg(cost) : QString());
         if (const QString hint = UpgradeHint(row.Type, level); !hint.isEmpty()) OnHint(row.Clip.Get(), hint);
-        row.Upgrade->SetVisible(cost > 0 && Guild().OrgPower > 0);
+        row.Upgrade->SetVisible(cost > 0 && Guild().OrgPower == DUTY_Leader);
         row.Upgrade.SetEnabled(Guild().OrgMoney >= 0 && quint32(Guild().OrgMoney) >= cost);
     }
 }
