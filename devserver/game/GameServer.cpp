@@ -21,6 +21,7 @@ GameServer::GameServer(const TPacketCipherServer& cipher, quint16 port) : FCiphe
 
 void GameServer::Accept() {
     while (QTcpSocket* socket = FServer.nextPendingConnection()) {
+        socket->setSocketOption(QAbstractSocket::LowDelayOption, 1); // an answer's second packet doesn't wait
         const auto player = FPlayers.emplace_back(std::make_shared<GamePlayer>(socket, FCipher));
         QObject::connect(socket, &QTcpSocket::readyRead, [this, player] { Receive(*player); });
         QObject::connect(socket, &QTcpSocket::disconnected, [this, player, socket] {

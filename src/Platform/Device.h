@@ -21,7 +21,7 @@ QImage CopiedPicture(); // a picture, or a file that holds one; null: neither
 // http and https; anything else opens nothing and gives false, and so does a computer without a browser.
 bool OpenInBrowser(const QString& address);
 void KeepAwake(bool awake); // the screen, until told otherwise, if the system allows it
-void Exit();                                // after the current event
+void Exit();                // after the current event
 
 struct Facts {
     QString Processor; // its architecture

@@ -5,7 +5,15 @@
 #include "Server.h"
 
 namespace {
-struct TNetworkCoreTest : Game {};
+constexpr quint32 DRAW = CONST_NETWORK::PACKETID_CS_Ramen_MakeNooldeReq,
+                  DRAWN = CONST_NETWORK::PACKETID_SC_Ramen_MakeNooldeRet;
+
+struct TNetworkCoreTest : Game {
+    void Draw() {
+        SNetworkCore->PacketSendOnce(DRAW);
+        SNetworkCore->Answered(DRAWN);
+    }
+};
 
 TEST_F(TNetworkCoreTest, PacketsAreRecycledOnceNobodyHoldsThem) {
     const TPacket* first = SNetworkCore->PacketAcquire(1);
@@ -42,7 +50,6 @@ TEST_F(TNetworkCoreTest, ARequestIsItsFieldsInOrder) {
 }
 
 TEST_F(TNetworkCoreTest, WhatCostsSomethingIsSentOnceUntilItsAnswer) {
-    constexpr quint32 DRAW = CONST_NETWORK::PACKETID_CS_Ramen_MakeNooldeReq;
     Server server;
     int missing = 0;
     SNetworkCore->OnUnanswered = [&] { ++missing; };
@@ -51,12 +58,33 @@ TEST_F(TNetworkCoreTest, WhatCostsSomethingIsSentOnceUntilItsAnswer) {
     SNetworkCore->PacketSendOnce(DRAW, 2u);
     EXPECT_EQ(server.Take<quint32>(DRAW), 1u);
     EXPECT_TRUE(server.Silent()) << "something else was answered";
-    SNetworkCore->Answered(CONST_NETWORK::PACKETID_SC_Ramen_MakeNooldeRet);
+    SNetworkCore->Answered(DRAWN);
     for (int count = 0; count < 2; ++count) {
         SNetworkCore->PacketSendOnce(DRAW);
         server.Take(DRAW);
         EXPECT_EQ(missing, count);
         Clock::Advance(TNetworkCore::TIME_Answer);
     }
+}
+
+TEST_F(TNetworkCoreTest, ADoubleClickPaysOnceHoweverSoonItIsAnswered) {
+    Server server;
+    const auto button = Create<DisplayContainer>();
+    button->Graphics().BeginFill(Qt::red);
+    button->Graphics().DrawRect(0, 0, 100, 30);
+    button->On<&TNetworkCoreTest::Draw>(Pointer::Click, this);
+    TheStage().AddChild(button);
+    const auto isSent = [&](bool again) {
+        TheStage().PointerDown({50, 15});
+        TheStage().PointerUp({50, 15}, Stage::NoModifiers, again);
+        return !server.Silent();
+    };
+    EXPECT_TRUE(isSent(false));
+    server.Take(DRAW);
+    EXPECT_FALSE(isSent(true));
+    EXPECT_TRUE(isSent(false)) << "who clicks three times wants more";
+    server.Take(DRAW);
+    Clock::Advance(1000);
+    EXPECT_TRUE(isSent(true)) << "the first half has chosen, the second buys";
 }
 } // namespace

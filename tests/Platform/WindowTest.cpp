@@ -19,7 +19,10 @@ struct WindowTest : Game {
     }();
     QStringList Heard;
 
-    void Note(Event& event) { Heard += QString::fromLatin1(event.Type.Name); }
+    void Note(Event& event) {
+        Heard += QString::fromLatin1(event.Type.Name);
+        if (TheStage().IsClickedAgain()) Heard += u"again"_s;
+    }
     void NoteKey(KeyEvent& event) {
         Heard += QString::number(event.KeyCode) + u' ' + QString::number(event.CharCode);
         if (event.CharCode == u'!') event.PreventDefault();
@@ -161,7 +164,7 @@ TEST_F(WindowTest, ADoubleClickIsForWhatItBeganOn) {
     };
     const auto below = add();
     EXPECT_EQ(click(1000), 1);
-    EXPECT_EQ(click(1150), 1);
+    EXPECT_EQ(click(1150), 2) << "again";
     const auto question = add(); // which the click has opened
     EXPECT_EQ(click(1300), 0);
     EXPECT_EQ(click(2000), 1);

@@ -6,7 +6,7 @@
 #include "Platform/Display/Stage.h"
 
 namespace {
-constexpr qint64 TIME_Press = 50, TIME_Twice = 333; // ms
+constexpr qint64 TIME_Press = 50; // ms
 
 // The first three of a ranking have medals of their own, all others the last frame.
 void ShowPlace(const DisplayContainer& row) {
@@ -132,9 +132,8 @@ void TUIList::Row::Button(const QString& part, bool enabled, std::function<void(
 
 void TUIList::ButtonOnClick(const Event& event) {
     // A double click is for the entry that was there, not for the one that has moved up since.
-    if (FShown < FShownClicked && Clock::Now() < FClicked + TIME_Twice) return;
+    if (Stage::Main().IsClickedAgain() && FShown < FShownClicked) return;
     FShownClicked = FShown;
-    FClicked = Clock::Now();
     const auto click = FClicks[event.CurrentTarget]; // it may fill the list anew
     if (click) click();
 }

@@ -63,7 +63,6 @@ private:
     QString FLooks;
     std::vector<DisplayContainer*> FRows;
     qsizetype FCount = 0, FShown = 0, FShownClicked = 0; // as the last click came
-    qint64 FClicked = 0;
     Clock::Handle FWaits = 0; // for the end of a click
     std::function<void(const Row& row, qsizetype index)> FFill;
     std::vector<Ref<TUIComponent>> FMade; // for the rows: slots, figures

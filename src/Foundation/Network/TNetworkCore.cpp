@@ -1,8 +1,13 @@
 #include "Foundation/Network/TNetworkCore.h"
 
+#include "Platform/Display/Stage.h"
 #include "Resources/Constants/CONST_NETWORK.h"
 
 using namespace CONST_NETWORK;
+
+namespace {
+constexpr qint64 TIME_DoubleClick = 500; // ms
+}
 
 void TNetworkCore::Update() {
     FTransceiver.Process();
@@ -11,6 +16,10 @@ void TNetworkCore::Update() {
 
 bool TNetworkCore::Expect(quint32 answer) {
     if (FExpected.contains(answer)) return false;
+    if (Stage::Main().IsClickedAgain() && answer == FExpectedLast && Clock::Now() < FExpectedAt + TIME_DoubleClick)
+        return false;
+    FExpectedLast = answer;
+    FExpectedAt = Clock::Now();
     FExpected[answer] = Clock::After(TIME_Answer, this, [=, this] {
         FExpected.remove(answer);
         if (OnUnanswered) OnUnanswered();

@@ -6,6 +6,8 @@
 #include "Platform/Display/TimelineClip.h"
 #include "Platform/Tween.h"
 
+#include <QScopeGuard>
+
 namespace {
 Ref<Stage>& TheStage() {
     static Ref<Stage> stage;
@@ -136,7 +138,7 @@ void Stage::PointerDown(QPointF point, int modifiers) {
     RaisePointer(Pointer::Down, target, modifiers);
 }
 
-void Stage::PointerUp(QPointF point, int modifiers) {
+void Stage::PointerUp(QPointF point, int modifiers, bool again) {
     PointerMove(point, modifiers);
     FPointerDown = false;
     const Ref<DisplayNode> target = NodeUnder(point);
@@ -145,6 +147,8 @@ void Stage::PointerUp(QPointF point, int modifiers) {
     RaisePointer(Pointer::Up, target, modifiers);
     if (!pressed || pressed != target) return;
     if (auto* field = dynamic_cast<TextField*>(target.Get())) field->PointerClicked(field->FromStage(point));
+    FClickedAgain = again;
+    const auto over = qScopeGuard([this] { FClickedAgain = false; });
     RaisePointer(Pointer::Click, target, modifiers);
 }
 

@@ -40,7 +40,7 @@ public:
     enum Modifiers { NoModifiers = 0, ShiftKey = 1, CtrlKey = 2, AltKey = 4 };
     void PointerMove(QPointF point, int modifiers = 0);
     void PointerDown(QPointF point, int modifiers = 0);
-    void PointerUp(QPointF point, int modifiers = 0);
+    void PointerUp(QPointF point, int modifiers = 0, bool again = false);
     void PointerWheel(QPointF point, int lines, int modifiers = 0);
     void PointerLeave();
     void ClickAt(QPointF point);                                    // move, down and up: for tests and tools
@@ -50,7 +50,8 @@ public:
 
     QPointF PointerPoint() const { return FPointer; }
     bool PointerIsDown() const { return FPointerDown; }
-    DisplayNode* NodeUnder(QPointF point); // who would get the pointer; none: the stage itself
+    bool IsClickedAgain() const { return FClickedAgain; } // while it tells of a double click's second half
+    DisplayNode* NodeUnder(QPointF point);                // who would get the pointer; none: the stage itself
     DisplayNode* Focus() const { return FFocus.Get(); }
     void SetFocus(DisplayNode* node);
 
@@ -89,7 +90,7 @@ private:
     Qualities FQuality = High;
     Displays FDisplay = Normal;
     Cursors FCursor = Auto;
-    bool FPointerDown = false, FPointerInside = false, FCursorShown = true;
+    bool FPointerDown = false, FPointerInside = false, FCursorShown = true, FClickedAgain = false;
 };
 
 // Draws any node or subtree into a picture at once, also a detached one.

@@ -190,6 +190,7 @@ bool Window::GoesAstray(const QMouseEvent& press) {
     FPressed = under;
     FPressedPoint = press.position();
     FPressedTime = press.timestamp();
+    FPressedAgain = twice && !FPressedAgain;
     return false;
 }
 
@@ -205,7 +206,7 @@ void Window::mousePressEvent(QMouseEvent* event) {
 
 void Window::mouseReleaseEvent(QMouseEvent* event) {
     if (event->button() == Qt::LeftButton && FStage.PointerIsDown())
-        FStage.PointerUp(StagePoint(*event), ModifiersOf(*event));
+        FStage.PointerUp(StagePoint(*event), ModifiersOf(*event), FPressedAgain);
 }
 
 void Window::CloseMenu() {
