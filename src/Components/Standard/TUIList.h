@@ -63,7 +63,7 @@ private:
     QString FLooks;
     std::vector<DisplayContainer*> FRows;
     qsizetype FCount = 0, FShown = 0, FShownClicked = 0; // as the last click came
-    Clock::Handle FWaits = 0; // for the end of a click
+    Clock::Handle FWaits = 0;                            // for the end of a click
     std::function<void(const Row& row, qsizetype index)> FFill;
     std::vector<Ref<TUIComponent>> FMade; // for the rows: slots, figures
     std::unordered_map<const EventTarget*, std::function<void()>> FClicks;
