@@ -1,6 +1,7 @@
 #include "devserver/Story.h"
 
 #include "Resources/Constants/CONST_FRESHGUIDE.h"
+#include "devserver/Announce.h"
 #include "devserver/Player.h"
 #include "devserver/TableCells.h"
 
@@ -21,8 +22,11 @@ quint32 SilverOfFight(quint32 level) {
     return 60 + 20 * std::min(level, highest);
 }
 
-QList<TRewardPacket> DailyPay(quint32 level) {
-    return {{0, 0, 3 * SilverOfFight(level)}, {2, 0, ExperienceOf(level) / 10}};
+void PayForDay(Player& player, const QString& deed) {
+    const quint32 silver = 3 * SilverOfFight(player.Level()), experience = ExperienceOf(player.Level()) / 10;
+    player.Reward({{0, 0, silver}, {2, 0, experience}});
+    if (player.Connection)
+        Announce(*player.Connection, u"%1: %2 de prata e %3 de EXP!"_s.arg(deed).arg(silver).arg(experience));
 }
 
 Story& Story::Of(const GamePlayer& player) { return Player::Of(player).Progress; }

@@ -4,10 +4,12 @@
 #include "devserver/Kept.h"
 #include "devserver/game/GamePlayer.h"
 
-quint32 ExperienceOf(quint32 level);          // that a hero needs to leave it
-quint32 ExperienceOfFight(quint32 stage);     // that he gets for each in a stage of this level
-quint32 SilverOfFight(quint32 level);         // likewise; prizes are so many times as much
-QList<TRewardPacket> DailyPay(quint32 level); // for a task or a lesson of the day
+class Player;
+
+quint32 ExperienceOf(quint32 level);                 // that a hero needs to leave it
+quint32 ExperienceOfFight(quint32 stage);            // that he gets for each in a stage of this level
+quint32 SilverOfFight(quint32 level);                // likewise; prizes are so many times as much
+void PayForDay(Player& player, const QString& deed); // silver and experience, by his level; he is told
 
 // How far a player is in the story at the local server.
 struct Story {

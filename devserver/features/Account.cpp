@@ -99,6 +99,7 @@ void AnswersAccount(GameAnswers& answers) {
             if (!state.Beginner) Furnish(state);
         }
         state.LiveOn();
+        for (THeroRecordPacket& hero : state.Heros) state.LevelUp(hero); // the game asks only while he gains experience
         World::Here().Enter(state, player);
         state.Character.BackpackCapacity = state.Items.Capacity;
         player.MainHero = state.Heros[0].Hero.Identifier;

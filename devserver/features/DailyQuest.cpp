@@ -66,7 +66,8 @@ struct TTasks : TDailytaskState {
 // What the day pays beside is for the tasks that lead to its last gift: the next one is dealt at once.
 void Finish(Player& player, TTasks& tasks, quint32 task, const QString& rewards) {
     player.Reward(RewardsOf(TableCells(u"DailyTask"_s)[task][rewards], {}));
-    if (tasks.Points < TableRows(u"DailyAward"_s).last()[u"Mark"_s].toUInt()) player.Reward(DailyPay(player.Level()));
+    if (tasks.Points < TableRows(u"DailyAward"_s).last()[u"Mark"_s].toUInt())
+        PayForDay(player, u"Tarefa do dia concluída"_s);
     tasks.Points += Number(task, u"Point"_s);
     if (task == tasks.Target) tasks.Points += tasks.TargetPoint;
     tasks.CurrentID = 0;

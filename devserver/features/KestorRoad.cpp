@@ -1,5 +1,4 @@
 #include "Logics/KestorRoad/TKestorRoadData.h"
-#include "devserver/Announce.h"
 #include "devserver/Deeds.h"
 #include "devserver/TableCells.h"
 #include "devserver/Veteran.h"
@@ -152,13 +151,8 @@ void AnswersKestorRoad(GameAnswers& answers) {
         for (const auto& course : COURSES) {
             const quint32 done = TimesToday(player, deed);
             if (course.Deed == deed && done >= course.Times && done - times < course.Times &&
-                IsOpen(player, course.Course)) {
-                const auto pay = DailyPay(player.Level());
-                player.Reward(pay);
-                if (player.Connection)
-                    Announce(*player.Connection,
-                             u"Lição do dia concluída: %1 de prata e %2 de EXP!"_s.arg(pay[0].Count).arg(pay[1].Count));
-            }
+                IsOpen(player, course.Course))
+                PayForDay(player, u"Lição do dia concluída"_s);
         }
         player.Send(PACKETID_SC_KestorRoad_ObligatoryCoursesRet, 0, Courses(player));
     });

@@ -107,7 +107,7 @@ void Sign(Player& player, quint32 day) {
     if (day < today) player.Pay(BASEINFOINDEX_Gold, Config(CONST_CONFIGVALUE::SIGN_Sign_gold).ToUInt());
     else {
         Continue(player, state);
-        player.Reward(DailyPay(player.Level()));
+        PayForDay(player, u"Presença de hoje"_s);
     }
     state.Days += day;
     ++state.Total;

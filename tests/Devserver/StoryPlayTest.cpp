@@ -134,4 +134,11 @@ TEST_F(StoryPlayTest, WhoGoesAloneAndWithNothingIsStopped) {
         EXPECT_FALSE(Ana().Progress.Finished.contains(16100034)) << look;
     }
 }
+
+TEST_F(StoryPlayTest, WhoLeavesAsHeRisesComesInWithHisLevel) {
+    Ana().Join(11100001, 1, 1);
+    Ana().GainExperience(ExperienceOf(1));
+    Answers.Greet(*std::exchange(Ana().Connection, nullptr));
+    EXPECT_EQ(Ana().Level(), 2);
+}
 } // namespace
