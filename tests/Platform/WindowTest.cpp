@@ -160,20 +160,20 @@ TEST_F(WindowTest, ADoubleClickIsForWhatItBeganOn) {
             event.setTimestamp(time);
             QCoreApplication::sendEvent(&window, &event);
         }
-        return Take().size();
+        return Take().join(u' ');
     };
     const auto below = add();
-    EXPECT_EQ(click(1000), 1);
-    EXPECT_EQ(click(1150), 2) << "again";
+    EXPECT_EQ(click(1000), u"click"_s);
+    EXPECT_EQ(click(1150), u"click again"_s);
     const auto question = add(); // which the click has opened
-    EXPECT_EQ(click(1300), 0);
-    EXPECT_EQ(click(2000), 1);
+    EXPECT_EQ(click(1300), u""_s);
+    EXPECT_EQ(click(2000), u"click"_s);
     question->SetVisible(false);
-    EXPECT_EQ(click(2150), 0);
-    EXPECT_EQ(click(3000), 1);
+    EXPECT_EQ(click(2150), u""_s);
+    EXPECT_EQ(click(3000), u"click"_s);
     below->RemoveFromParent(); // a list that is made anew goes on
     add();
-    EXPECT_EQ(click(3150), 1);
+    EXPECT_EQ(click(3150), u"click again"_s);
 }
 
 TEST_F(WindowTest, EntersAndLeavesTheFullScreen) {
