@@ -66,6 +66,10 @@ TTreasureMapHeros Escorts(Player& player) {
                         own.Base.CurQuality};
     return heros;
 }
+void TellAll(Player& player, quint32 packet) {
+    const TTreasure& own = TTreasure::Of(player);
+    player.Send(packet, 0, own.Base, Escorts(player), own.Reports);
+}
 void TellEscorts(Player& player) { player.Send(PACKETID_SC_TreasureMap_UpdataMapHero, 0, Escorts(player)); }
 
 void Start(Player& player) {
@@ -144,11 +148,13 @@ void SwapProofs(Player& player, quint32 list, quint32 index) {
 } // namespace
 
 void AnswersTreasureMap(GameAnswers& answers) {
+    const auto tell = [](Player& player) { TellAll(player, PACKETID_SC_TreasureMap_UpdataUserBaseInfo); };
+    answers.Enter([=](GamePlayer& connection) { tell(Player::Of(connection)); }); // its button glows
+    Player::EachDay(u"TreasureMap"_s, [=](Player& player, qint32) { tell(player); });
     answers.Answer(PACKETID_CS_Enter_TreasureMap, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         Village::Leave(player);
-        player.Send(PACKETID_SC_Enter_TreasureMap, 0, TTreasure::Of(player).Base, Escorts(player),
-                    TTreasure::Of(player).Reports);
+        TellAll(player, PACKETID_SC_Enter_TreasureMap);
         connection.Every(TIME_Escorts, u"TreasureMap"_s,
                          [&player] { TellEscorts(player); }); // some arrive, others start
     });

@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/City/TreasureMap/TProcessorTreasureMap.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/DatebaseVO/VO/DiggingRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
@@ -69,7 +70,6 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_StartRet, 0, TTreasureMapHeros{{Hero(4, u"Davi"_s), own}});
     EXPECT_EQ(Text("MC_Hero0/TF_Name"), u"Davi (Nv.0)"_s);
     EXPECT_EQ(Text("mc_treasureBaseData/TF_Map"), u"Mapa real: chegou"_s);
-    EXPECT_FALSE(Glows);
     Click("mc_treasureBaseData/Btn_Fast");
     TheServer.Take(PACKETID_CS_TreasureMap_FastReq);
     TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_FastRet, 0);
@@ -78,6 +78,23 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     EXPECT_EQ(Text("mc_treasureBaseData/TF_Map"), u"Mapa concluído"_s);
     Click("mc_treasureBaseData/Btn_Maps"); // one a day
     EXPECT_EQ(TakeTold(), u"~Por hoje chega. Volte amanhã!"_s);
+}
+
+TEST_F(TProcessorTreasureMapTest, ItsButtonGlowsAlsoWhileItIsClosed) {
+    Plate->Unmount();
+    TTreasureMapHero own = Hero(6, u"Eva"_s);
+    own.Identifier1 = SLogicsCore->Character()->Identifier1();
+    for (const auto& [arrivesIn, times, onTheWay, glows] : {std::tuple(0, 0, false, true),
+                                                            {60, 1, true, false},
+                                                            {0, 1, true, true}, // the treasure waits for him
+                                                            {0, 1, false, false}}) {
+        own.LastTime = qint32(STimingCore->GetServerTick()) + arrivesIn;
+        TTreasureMapAll all{.Heros = {{own}}};
+        all.Base = {.CurEnterTimes = quint8(times), .CurQuality = 1, .TreasureStatus = onTheWay};
+        TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_UpdataUserBaseInfo, 0, all);
+        Run();
+        EXPECT_EQ(Glows, glows) << arrivesIn << ' ' << onTheWay;
+    }
 }
 
 TEST_F(TProcessorTreasureMapTest, OthersAreRobbed) {

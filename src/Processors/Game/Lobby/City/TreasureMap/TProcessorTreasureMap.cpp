@@ -153,13 +153,20 @@ void TProcessorTreasureMap::Enter(ByteBuffer& reply) {
     FTreasureMapData.Take(all);
 }
 
-bool TProcessorTreasureMap::CheckStatus() const {
+bool TProcessorTreasureMap::CanStart() const {
     return !FTreasureMapData.TreasureStatus && FTreasureMapData.CurEnterTimes < Configured(TreasureMap_Mast_FreeQuency);
 }
 
+bool TProcessorTreasureMap::HasArrived() const {
+    const TTreasureMapHero* own = FTreasureMapData.TreasureStatus ? Own() : nullptr;
+    return own && own->LastTime <= qint64(STimingCore->GetServerTick());
+}
+
 void TProcessorTreasureMap::UpdateIcon() {
-    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_TreasureMap,
-                               CheckStatus());
+    const bool told = FTreasureMapData.CurQuality != 0; // by the server, how he stands
+    if (const bool glows = told && (CanStart() || HasArrived()); std::exchange(FGlows, glows) != glows)
+        ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_TreasureMap,
+                                   glows);
 }
 
 const TTreasureMapHero* TProcessorTreasureMap::Own() const {
@@ -227,6 +234,7 @@ void TProcessorTreasureMap::UpdateReports() {
 
 void TProcessorTreasureMap::LogicsPerform() {
     TProcessorLobbyPlate::LogicsPerform();
+    UpdateIcon();
     if (FClip && Visible()) UpdateTimes();
 }
 
@@ -243,7 +251,7 @@ void TProcessorTreasureMap::UpdateTimes() {
 // --- His own map
 
 void TProcessorTreasureMap::ButtonOnMaps() {
-    if (!CheckStatus()) return EffectGenerateText(STRING_NoMoreToday);
+    if (!CanStart()) return EffectGenerateText(STRING_NoMoreToday);
     UpdateMaps();
     FMaps->SetVisible(true);
 }
@@ -288,8 +296,7 @@ void TProcessorTreasureMap::Start() {
 // Before he has arrived that costs gold.
 void TProcessorTreasureMap::ButtonOnFast() {
     const auto finish = [] { SNetworkCore->PacketSendOnce(PACKETID_CS_TreasureMap_FastReq); };
-    const TTreasureMapHero* own = Own();
-    if (!own || own->LastTime <= qint64(STimingCore->GetServerTick())) return finish();
+    if (!Own() || HasArrived()) return finish();
     Spend(CONST_SYSTEMLANGUAGE::ConsumerConfirm_TreasureMap_ClearCD, Configured(TreasureMap_CD_Gold), finish);
 }
 
@@ -346,7 +353,6 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_StartRet(TPacket& packe
         FStartMovie->GoToAndPlay(1);
     }
     UpdateUI();
-    UpdateIcon();
 }
 
 void TProcessorTreasureMap::TakeQuality(quint32 quality) {
@@ -370,7 +376,6 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FastRet(TPacket& packet
     FTreasureMapData.CurRefreshTimes = 0;
     SNetworkCore->PacketSend(PACKETID_CS_Enter_TreasureMap);
     UpdateUI();
-    UpdateIcon();
 }
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FightRet(TPacket& packet) {

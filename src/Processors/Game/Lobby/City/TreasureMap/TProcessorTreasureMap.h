@@ -41,7 +41,8 @@ private:
         Ref<TUIShowItem> Awards;
     };
 
-    bool CheckStatus() const; // he can start once more today
+    bool CanStart() const; // once more today
+    bool HasArrived() const;
     const TTreasureMapHero* Own() const;
     void UpdateUI();
     void UpdateHeros();
@@ -83,7 +84,7 @@ private:
     void PacketPerform_SC_TreasureMap_Proof(TPacket& packet);
 
     TTreasureMapData FTreasureMapData;
-    bool FIsShown = false;
+    bool FIsShown = false, FGlows = false;
 
     THeroCard FHeroCards[CAPACITY_Heros];
     Ref<TUIPage> FPage;
