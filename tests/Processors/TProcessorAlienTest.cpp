@@ -20,12 +20,14 @@ struct TProcessorAlienTest : Lobby {
                          QList<TAlienState>{{1, Waiting, true}, {2, Waiting, true}, {3, Defeated, true}, {4, Waiting}});
     }
     bool Shows(const QString& part) { return Part(part).Visible(); }
+    bool IsGrey(const QString& part) { return !Part(part).Filters().isEmpty(); }
     Ref<TProcessorAlien> Window;
 };
 
 TEST_F(TProcessorAlienTest, APassedJuniorLevelTradesItsHero) {
     EXPECT_TRUE(Shows(u"TF_Unlock"_s));
     EXPECT_FALSE(Shows(u"Btn_Jihuo"_s));
+    EXPECT_FALSE(IsGrey(u"Btn_Saodang"_s) || IsGrey(u"BTN_Sweep"_s));
     Click(u"Btn_Saodang"_s);
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Plane_CleanReq), 1);
     Click(u"Tab_Component/MC_Tab_1"_s); // the answer still belongs to the first level
@@ -35,6 +37,7 @@ TEST_F(TProcessorAlienTest, APassedJuniorLevelTradesItsHero) {
     EXPECT_FALSE(Shows(u"Btn_Jihuo"_s));
     Click(u"Tab_Component/MC_Tab_0"_s);
     EXPECT_TRUE(Shows(u"Btn_Jihuo"_s));
+    EXPECT_TRUE(IsGrey(u"Btn_Saodang"_s) && IsGrey(u"BTN_Sweep"_s));
     Click(u"Btn_Jihuo"_s);
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_Plane_ExchangeReq), 1);
 

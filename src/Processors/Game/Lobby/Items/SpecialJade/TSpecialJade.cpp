@@ -14,7 +14,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SPECIALJADE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
-#include "Utilities/TGameUtil.h"
+#include "Utilities/GreyLook.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SYSTEMLANGUAGE;
@@ -27,10 +27,6 @@ constexpr quint32 TIMES_Many = 50; // of every second button
 constexpr qint32 ATTR_Rates = 4;   // the attributes from this one on, in hundredths of a percent
 constexpr FixedList TIPS{ConsumerConfirm_SpecicalJade_1, ConsumerConfirm_SpecicalJade_2, ConsumerConfirm_SpecicalJade_3,
                          ConsumerConfirm_SpecicalJade_4};
-
-void SetGrey(DisplayNode* node, bool grey) {
-    node->SetFilters(grey ? FilterList{TGameUtil::GetFilter(TGameUtil::GaryColorFilters)} : FilterList());
-}
 
 QString AttributeText(qint32 index, qint32 value) {
     return index < ATTR_Rates ? QString::number(value) : QString::number(value / 100.0) + u'%';

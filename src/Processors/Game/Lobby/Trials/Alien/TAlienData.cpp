@@ -46,6 +46,8 @@ bool TAlienData::CanSweep(qint32 level) const {
     return std::ranges::any_of(GetTAliensByLevel(level), [](const TAlien* alien) { return Sweepable(*alien); });
 }
 
+bool TAlienData::CanSweep() const { return std::ranges::any_of(FAliens, Sweepable); }
+
 void TAlienData::Sweep(qint32 level) {
     for (TAlien& alien : FAliens)
         if (alien.Row->Level == quint32(level) && Sweepable(alien)) alien.Status = TAlienState::STATUS_Defeated;

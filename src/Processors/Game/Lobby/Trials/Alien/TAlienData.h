@@ -27,6 +27,7 @@ public:
 
     bool IsPassed(qint32 level) const; // all are beaten
     bool CanSweep(qint32 level) const;
+    bool CanSweep() const; // any level
     void Sweep(qint32 level);
 
 private:

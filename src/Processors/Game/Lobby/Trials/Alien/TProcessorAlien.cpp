@@ -8,6 +8,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Utilities/GreyLook.h"
 
 using namespace CONST_SYSTEMLANGUAGE;
 
@@ -83,6 +84,8 @@ void TProcessorAlien::Update() {
         if (const auto hero = FAlienData.GetAlienHerosByLevel(i + 1 + FGroupIndex * CAPACITY_MC_Tabs))
             FTab->SetTabCaptionByIndex(hero->Row->NameTotal, i);
     FCapture->setAlienCatureInfo(FAlienData.GetTAliensByLevel(Level()));
+    SetGrey(FSaodang, !FAlienData.CanSweep(Level()));
+    SetGrey(FSweep, !FAlienData.CanSweep());
     UpdateHero();
 }
 

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "Utilities/TGameUtil.h"
+
+// A grey button still answers, and tells what is missing.
+inline void SetGrey(DisplayNode* node, bool grey) {
+    node->SetFilters(grey ? FilterList{TGameUtil::GetFilter(TGameUtil::GaryColorFilters)} : FilterList());
+}
