@@ -6,6 +6,7 @@
 namespace STRING_TOPORGANIZATION {
 // Signing up, and the line-up.
 inline constexpr Text STRING_OrgRanking = u"Posição na eliminatória: %0";
+inline constexpr Text FORMAT_FinalRank = u"Posição %0";
 inline constexpr Text STRING_OrganizationName = u"Minha guilda: ";
 inline constexpr Text STRING_WarStatus = u"Estado da batalha: ";
 inline constexpr Text STRING_MyOrg = u"Sua guilda";

@@ -83,7 +83,7 @@ void TProcessorWindowTopOrganization::ShowGVG3() {
     const auto& data = Data();
     const bool isOpen = FGVG3Phase == TYPE_GVG3BattleStart || FGVG3Phase == TYPE_GVG3BattleEnter;
     FGVG3.Status->SetText(STRING_GVG3WarStatus[isOpen ? data.GVG3MyOrgStatus : 0]);
-    FGVG3.LineUp->SetText(isOpen && data.GVG3MyOrgRank > 0 ? QString::number(data.GVG3MyOrgRank) : u"–"_s);
+    FGVG3.LineUp->SetText(isOpen && data.GVG3MyOrgRank > 0 ? FORMAT_FinalRank.Arg(data.GVG3MyOrgRank) : QString());
     FGVG3.Note->SetText(FGVG3Phase == TYPE_GVG3BattleEnter && data.GVG3MyOrgRank == 0 ? STRING_UnEnterFinalMatch
                                                                                       : STRING_GVG2OpenTime[2]);
     FGVG3.Report.SetEnabled(isOpen);
