@@ -19,12 +19,14 @@ namespace {
 struct TPressorWindowTongLingTest : Lobby {
     TPressorWindowTongLingTest() {
         AddTable<TBB_Status>(u"BB_Status"_s);
+        AddTable<TBB_AttriBute>(u"BB_Attribute"_s);
         AddTable<TBB_Train>(u"BB_Train"_s);
         AddTable<TBB_Exp>(u"BB_Exp"_s);
         AddTable<TBB_Contract>(u"BB_Contract"_s);
         AddTable<TBB_EvoShope>(u"BB_EvoShop"_s);
         AddTable<TConfigValue>(u"ConfigValue"_s);
         AddTable<TSystemLanguage>(u"SystemLanguage"_s);
+        Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
         Window = Open<TPressorWindowTongLing>(u"-TongLing"_s);
         const auto join = [&](quint32 id, qint32 kind, qint32 position) {
             TBeast beast;
@@ -54,6 +56,7 @@ struct TPressorWindowTongLingTest : Lobby {
     }
     Ref<TPressorWindowTongLing> Window;
     TBeastList List;
+    bool Glows = false;
 };
 
 TEST_F(TPressorWindowTongLingTest, BeastsAreDraggedIntoTheFormation) {
@@ -96,10 +99,14 @@ TEST_F(TPressorWindowTongLingTest, TrainsWhereACellIsOpenAndFree) {
     EXPECT_EQ(train.Mode, 2u);
     EXPECT_EQ(train.Cell, 1u);
     TheServer.Answer(*Window, PACKETID_SC_TongLingPeiYang_Back, 0u, 0u); // over at once
+    Run();
+    EXPECT_TRUE(Glows);
     Click("MC_Main/MC_02/train0/Btn_Do");
     TheServer.Take<TBeastKey>(PACKETID_CS_TongLingGet_Rep);
     TheServer.Answer(*Window, PACKETID_SC_TongLingGet_Back, 0u, TBeastCollected{1, 500});
     EXPECT_EQ(TakeTold(), u"~Raposa da Brasa ganhou 500 de experiência."_s);
+    Run();
+    EXPECT_FALSE(Glows);
 }
 
 TEST_F(TPressorWindowTongLingTest, AsksBeforeTrainingCostsGold) {
@@ -133,6 +140,7 @@ TEST_F(TPressorWindowTongLingTest, TheChosenBeastStaysWhileThePagesAreTurned) {
     Click("MC_Main/MC_Tab_1");
     Click("MC_Main/MC_Slot_1");
     EXPECT_TRUE(Part("MC_Main/MC_Slot_1/MC_Chosen").Visible());
+    EXPECT_EQ(Text("MC_Main/MC_01/TF_Attributes"), u"Ataque +26 · Defesa +22 · Vida +260\nAtaque Físico +10"_s);
     Click("MC_Main/Btn_Right");
     EXPECT_FALSE(Part("MC_Main/MC_Slot_1/MC_Chosen").Visible());
     TheServer.Answer(*Window, PACKETID_SC_TongLingChange_Back, TTongLingRecord(List.Beasts[2]));

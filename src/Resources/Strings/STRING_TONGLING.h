@@ -53,6 +53,7 @@ inline constexpr Text FORMAT_Level = u"Nv. %0";
 inline constexpr Text FORMAT_Contract = u"Contrato de nível %0: feras +%1%";
 inline constexpr Text STRING_ContractUp = u"O contrato ficou mais forte.";
 inline constexpr Text STRING_NoAttributes = u"Nenhum atributo ainda.";
+inline constexpr Text FORMAT_Own = u"Ataque +%1 · Defesa +%2 · Vida +%3";
 inline constexpr Text FORMAT_Release = u"Soltar %0? Ela não volta.";
 inline constexpr Text STRING_Collect = u"Recolher";
 inline constexpr Text STRING_Hurry = u"Apressar";

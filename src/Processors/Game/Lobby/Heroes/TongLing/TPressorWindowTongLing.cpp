@@ -1,5 +1,6 @@
 #include "Processors/Game/Lobby/Heroes/TongLing/TPressorWindowTongLing.h"
 
+#include "Foundation/Timing/TTimingCore.h"
 #include "Logics/Characters/OwnedItems.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/ConsumeFrameCopy.h"
@@ -14,6 +15,7 @@
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_POPTIPS.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TONGLING.h"
@@ -262,6 +264,13 @@ void TPressorWindowTongLing::AskServer() { PacketPerform_CS_TongLingReq(); }
 
 void TPressorWindowTongLing::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
+    const bool trained =
+        std::ranges::any_of(Records(), [now = qint64(STimingCore->GetServerTick())](const auto& beast) {
+            return beast.isPeiYang() && beast.TimeOver <= now;
+        });
+    if (std::exchange(FTrained, trained) != trained)
+        ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Function, CONST_SHORTCUTS::TYPE_Function_TongLing,
+                                   trained);
     if (!FClip || !Visible()) return;
     FCultivate->UpdateTimes();
     if (FDragging) {

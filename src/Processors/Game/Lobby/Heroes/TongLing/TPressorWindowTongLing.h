@@ -86,4 +86,5 @@ private:
     qint32 FSelected = 0; // of all beasts: it stays while the player turns the pages
     TBeastKey FDragged;   // the list may be sorted anew meanwhile
     bool FDragging = false, FAsksAtLevel = false;
+    bool FTrained = false; // one waits to be collected
 };

@@ -36,6 +36,15 @@ QString TextOf(const QList<TTongLingAttribute>& attributes) {
         lines += FORMAT_Attribute.Arg(STRING_COMMON::GetBaseAttributeNameByType(qint32(each.type)), each.value);
     return lines.isEmpty() ? QString(STRING_NoAttributes) : lines.join(u'\n');
 }
+// What it gives in the formation: attack, defence and life of its own, and what it was washed to.
+QString GivenBy(const TTongLingRecord& beast, const QList<TTongLingAttribute>& washed) {
+    const auto row = FindRow<TBB_AttriBute>(quint32(beast.Id));
+    const bool known = row && beast.Level >= 1 && beast.Level <= qint32(row->LvArr.size());
+    const Value own = known ? Value::FromJsonOrNone(row->LvArr[size_t(beast.Level - 1)]) : Value();
+    if (own.Count() < 3) return TextOf(washed);
+    const QString text = FORMAT_Own.Arg(own[0].ToInt(), own[1].ToInt(), own[2].ToInt());
+    return washed.isEmpty() ? text : text + u'\n' + TextOf(washed);
+}
 // What a pace of training brings and costs: [times the experience, gold].
 Value PaceOf(const TBB_Train& way, quint32 pace) {
     return Cells::Json(pace == 0 ? u"[1,0]"_s : pace == 1 ? way.ExtraExp1 : pace == 2 ? way.ExtraExp2 : way.ExtraExp3);
@@ -136,7 +145,7 @@ void TPressorTongLingAnimal::SetMsg(const TTongLingRecord* beast) {
     Show(u"TF_Name"_s, kind ? kind->Name : QString());
     Show(u"TF_Desc"_s, kind ? kind->Desc : QString());
     const auto washed = SLogicsCore->TongLingDatas()->GetTongLingDataById64(FBeast.Identifier0, FBeast.Identifier1);
-    Show(u"TF_Attributes"_s, beast && washed ? TextOf(washed->WashAttribute) : QString());
+    Show(u"TF_Attributes"_s, beast && washed ? GivenBy(*beast, washed->WashAttribute) : QString());
     ShowGauge(u"MC_Exp"_s, beast ? beast->CurExp : 0, beast ? NeedOf(*beast) : 0);
     In().Button(u"Btn_Release"_s).SetEnabled(beast && !beast->isPeiYang() && !beast->isTongLingZhen());
 }
