@@ -894,6 +894,17 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     }
 }
 
+TEST_F(CompanyTest, ABeginnerStandsAmongTheOthersInTheRankings) {
+    World::Here().Named(u"eva"_s).Join(11100002, 1, 1);
+    Guest eva(Servers, u"eva"_s);
+    for (const qint32 kind : {1, 2}) { // by level, by power
+        eva.Ask(CrossRanks.Asks, kind);
+        const auto ranks = eva.Hear<TCrossRanks>(CrossRanks.Answers);
+        EXPECT_GT(ranks.OwnRank, 1) << kind;
+        EXPECT_LT(ranks.OwnRank, ranks.Players.size()) << kind;
+    }
+}
+
 TEST_F(CompanyTest, WhoSharedAPlaceInTheArenaHasHisOwnWhenHeComesIn) {
     const QString accounts[] = {u"ana"_s, u"rui"_s};
     for (const QString& account : accounts) {
