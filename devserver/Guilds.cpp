@@ -212,8 +212,9 @@ TBaseOrganizationMember AsMember(Player& player) {
     member.PlayerName = player.Character.NickName;
     member.PlayerLevel = player.Level();
     member.OrgDuties = own.Duty;
-    member.TodayContribution = player.Counters.value(CONST_COUNTER::KEY_OrgDailyDonate) / SILVER_Contribution;
     member.TotalContribution = own.Contribution;
+    member.TodayContribution = // not what he gave another guild before
+        std::min(player.Counters.value(CONST_COUNTER::KEY_OrgDailyDonate) / SILVER_Contribution, own.Contribution);
     member.LastLogginTime = qint32(player.Connection ? Now() : own.LastLogin);
     member.PlayerOrgPower = UInt64(player.FightingPower());
     return member;

@@ -473,6 +473,7 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
         using namespace CONST_ORGANIZATION;
         return Schedule::Of(him).Status(TYPE_ORGACTIVITY_AnimalSeal) == STATUS_ORGACTIVITY_Battle;
     };
+    rui.Ask(PACKETID_CS_Organization_DonateReq, 500u);
     rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
     rui.Hear(PACKETID_SC_Organization_QuitGuildRet);
     EXPECT_FALSE(isCalled());
@@ -484,6 +485,7 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     ana.Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, accepts);
     ana.Hear(PACKETID_SC_Organization_ConfirmApplyJoinGuildRet);
     EXPECT_TRUE(isCalled());
+    EXPECT_EQ(OwnGuild(him).Members[0].TodayContribution, 0) << "he has given nothing since he is in it";
     EXPECT_EQ(tree().UserWaterCount, 0) << "a day has no more in it for who leaves and comes back";
 
     TOrgSwitchPower leads;

@@ -140,6 +140,8 @@ TEST_F(TProcessorOrganizationTest, ALeaderRulesOverItsMembers) {
     const auto meant = TheServer.Take<TOrgConfirm>(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq);
     EXPECT_EQ(meant.Keys.value(0).Identifier1, 12) << "he has pressed what was there";
     TheServer.Forget();
+    Answer(PACKETID_SC_Organization_NewApplyListRet, 3);
+    TheServer.Take(PACKETID_CS_Organization_LoadApplyListReq); // he sees who has come
 
     Window->Mount();
     TheServer.Forget();

@@ -159,6 +159,7 @@ TEST_F(TProcessorTopOrganizationTest, SignsUpForBothRounds) {
     Tell(PACKETID_SC_TopOrganization_GVG2_Apply_Ret, 6u);
     EXPECT_TRUE(Enabled("MC_GVG2/BTN_Join")); // he can try again
     EXPECT_EQ(Data().JoinGVG2MatchOrgs[0].GVG2Status, 1u);
+    TheServer.Take<quint32>(PACKETID_CS_TopOrganization_GetGuildApply_Req); // unless another member has signed it up
 }
 
 TEST_F(TProcessorTopOrganizationTest, TellsOfTheLocalBattles) {

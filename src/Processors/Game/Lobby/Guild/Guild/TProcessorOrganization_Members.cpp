@@ -48,6 +48,8 @@ void TProcessorOrganization::PerformPacket_SC_Organization_LoadApplyListRet(TPac
 void TProcessorOrganization::PACKETID_SC_Organization_NewApplyList_Ret(TPacket& packet) {
     FLists.ApplyListCount = packet.Read<quint32>();
     UpdateUI();
+    if (FOrgInitWindows && FProcessorWindowOrgApplyAndPower->Visible())
+        Request(PACKETID_CS_Organization_LoadApplyListReq);
 }
 
 void TProcessorOrganization::PerformPacket_SC_Organization_ConfirmApplyJoinGuildRet(TPacket& packet) {

@@ -53,6 +53,7 @@ void TProcessorTopOrganization::ProcessorConfirmJoinOnClick(const QList<TBaseOrg
                  if (isLocal) EffectGenerateText(STRING_ApplyExccess);
                  FMain->UpdateUI();
              })
+        .Refused([this](quint32) { AskStatus(); }) // another member may have been faster
         .Locks([this](bool waits) { FMain->SetButtonStatues(!waits); });
 }
 
