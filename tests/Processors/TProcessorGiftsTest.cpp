@@ -27,8 +27,9 @@ TEST_F(TProcessorGiftsTest, AGiftIsTakenOnce) {
     TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Info, QList<TLevelGifts>{{1, 0, 0}, {2, 0, 0}}, 12u);
     EXPECT_EQ(Text("label_num"), u"12"_s);
     Run();
-    Click("MC_List/BTN_TopReward");
+    for (int i = 0; i < 2; ++i) Click("MC_List/BTN_TopReward");
     const auto claim = TheServer.Take<TGiftClaim>(PACKETID_CS_RefreshTalent_Reward);
+    EXPECT_TRUE(TheServer.Silent()) << "the second half of a double click";
     EXPECT_EQ(claim.Identifier, 1);
     EXPECT_EQ(claim.Kind, TGiftClaim::GIFTS_TOPUP);
     TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Reward, 0, claim);

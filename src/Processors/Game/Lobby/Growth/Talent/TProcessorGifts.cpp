@@ -88,7 +88,7 @@ void TProcessorGifts::SetDate(TRow& row, const TLevelGifts& gift) {
 void TProcessorGifts::Claim(const Event& event, qint32 kind) {
     for (const TRow& row : FRows)
         if (event.CurrentTarget == row.Reward.Get() || event.CurrentTarget == row.TopReward.Get())
-            SNetworkCore->PacketSend(Kind().CS_Reward, TGiftClaim{row.Identifier, kind});
+            SNetworkCore->PacketSendOnce(Kind().CS_Reward, TGiftClaim{row.Identifier, kind});
 }
 
 void TProcessorGifts::CheckIcon() {
