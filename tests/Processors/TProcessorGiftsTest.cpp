@@ -76,6 +76,8 @@ TEST_F(TProcessorGiftsTest, TheButtonGlowsWhileAGiftWaits) {
     EXPECT_TRUE(tell({{1, 1, 0, true, true}, {2, 0, 0, true, true}}));
     SLobbyNews->Vip.Tell();
     TheServer.Take(PACKETID_CS_LeadLevelGifts_Info);
+    SLobbyNews->Hero.Tell(12100001);
+    TheServer.Take(PACKETID_CS_LeadLevelGifts_Info);
 }
 
 TEST_F(TProcessorGiftsTest, TheEventCloses) {
