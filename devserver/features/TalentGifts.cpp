@@ -61,6 +61,15 @@ TGiftClaim Claim(Player& player, const TKind& kind, const TGiftClaim& claim) {
     player.Reward(RewardsOf(row[forGold ? u"Topupgifts"_s : u"Gifts"_s], {}));
     return claim;
 }
+
+void EndWeek(Player& player, const TKind& kind) {
+    bool waited = false;
+    for (const TLevelGifts& gift : Gifts(player, kind))
+        for (const qint32 which : {TGiftClaim::GIFTS_NORMAL, TGiftClaim::GIFTS_TOPUP})
+            waited |= Granted([&] { Claim(player, kind, {gift.Identifier, which}); }) == 0;
+    player.State<TTaken>(kind.Table) = {};
+    if (waited) TellCollected(player, u"Prêmios: heróis"_s);
+}
 } // namespace
 
 void AnswersTalentGifts(GameAnswers& answers) {
@@ -72,7 +81,7 @@ void AnswersTalentGifts(GameAnswers& answers) {
     EachWeek(
         answers, heroes.Table,
         [](Player& player, quint32 end) { player.Send(PACKETID_SC_LevelGifts_OpenActiveRet, 1u, end); },
-        [heroes](Player& player) { player.State<TTaken>(heroes.Table) = {}; });
+        [heroes](Player& player) { EndWeek(player, heroes); });
     answers.Answer(PACKETID_CS_RefreshTalent_Info, [=](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         connection.Send(PACKETID_SC_RefreshTalent_Info, Gifts(player, drawn), TalentsDrawn(player));

@@ -27,8 +27,9 @@ TEST_F(TProcessorGiftsTest, AGiftIsTakenOnce) {
     TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Info, QList<TLevelGifts>{{1, 0, 0}, {2, 0, 0}}, 12u);
     EXPECT_EQ(Text("label_num"), u"12"_s);
     Run();
-    Click("MC_List/BTN_TopReward");
+    for (int i = 0; i < 2; ++i) Click("MC_List/BTN_TopReward");
     const auto claim = TheServer.Take<TGiftClaim>(PACKETID_CS_RefreshTalent_Reward);
+    EXPECT_TRUE(TheServer.Silent()) << "the second half of a double click";
     EXPECT_EQ(claim.Identifier, 1);
     EXPECT_EQ(claim.Kind, TGiftClaim::GIFTS_TOPUP);
     TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Reward, 0, claim);
@@ -74,6 +75,8 @@ TEST_F(TProcessorGiftsTest, TheButtonGlowsWhileAGiftWaits) {
     EXPECT_FALSE(glows) << "the second stage is closed";
     EXPECT_TRUE(tell({{1, 1, 0, true, true}, {2, 0, 0, true, true}}));
     SLobbyNews->Vip.Tell();
+    TheServer.Take(PACKETID_CS_LeadLevelGifts_Info);
+    SLobbyNews->Hero.Tell(12100001);
     TheServer.Take(PACKETID_CS_LeadLevelGifts_Info);
 }
 

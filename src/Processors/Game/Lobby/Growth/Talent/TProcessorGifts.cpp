@@ -29,8 +29,8 @@ void TProcessorGifts::Construct(TUIComponent* parent, TLobbyParameters* paramete
     TProcessorLobbyWindows::Construct(parent, parameters);
     SetLooks(Kind().Module, Kind().Looks);
     if (Kind().Button == 0) return;
-    SLobbyNews->Level.Hear<&TProcessorGifts::AskServer>(this);
-    SLobbyNews->Vip.Hear<&TProcessorGifts::AskServer>(this); // who buys gold gets more
+    SLobbyNews->Hero.Hear(this, [this](quint32) { AskServer(); }); // he may have risen
+    SLobbyNews->Vip.Hear<&TProcessorGifts::AskServer>(this);       // who buys gold gets more
 }
 
 void TProcessorGifts::PacketRegisterRoutines() {
@@ -88,7 +88,7 @@ void TProcessorGifts::SetDate(TRow& row, const TLevelGifts& gift) {
 void TProcessorGifts::Claim(const Event& event, qint32 kind) {
     for (const TRow& row : FRows)
         if (event.CurrentTarget == row.Reward.Get() || event.CurrentTarget == row.TopReward.Get())
-            SNetworkCore->PacketSend(Kind().CS_Reward, TGiftClaim{row.Identifier, kind});
+            SNetworkCore->PacketSendOnce(Kind().CS_Reward, TGiftClaim{row.Identifier, kind});
 }
 
 void TProcessorGifts::CheckIcon() {
