@@ -226,6 +226,7 @@ QList<TBaseOrganizationMember> AsTheyAreNow(const Player& viewer, QList<TBaseOrg
         member.PlayerName = one.Name;
         member.PlayerLevel = one.Level;
         member.PlayerOrgPower = UInt64(one.Power);
+        member.LastLogginTime = Member(one).LastLogginTime;
     }
     return members;
 }

@@ -805,6 +805,8 @@ TEST_F(CompanyTest, LastWeeksFinalOfTheGuildsIsTheOneThatTheyFought) {
         player->Ask(GVG3GetLastWeek.Asks, 0u);
         EXPECT_EQ(names(player->Hear<TGVG3Top32Orgs>(GVG3GetLastWeek.Answers)), fought);
     }
+    EXPECT_GT(quint32(OwnGuild(World::Here().Named(u"ana"_s)).Members.last().LastLogginTime), Now() - WEEK)
+        << "the others come each week, too";
 }
 
 TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
