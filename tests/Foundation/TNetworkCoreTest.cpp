@@ -9,8 +9,9 @@ constexpr quint32 DRAW = CONST_NETWORK::PACKETID_CS_Ramen_MakeNooldeReq,
                   DRAWN = CONST_NETWORK::PACKETID_SC_Ramen_MakeNooldeRet;
 
 struct TNetworkCoreTest : Game {
+    quint32 Request = DRAW;
     void Draw() {
-        SNetworkCore->PacketSendOnce(DRAW);
+        SNetworkCore->PacketSendOnce(Request);
         SNetworkCore->Answered(DRAWN);
     }
 };
@@ -81,7 +82,9 @@ TEST_F(TNetworkCoreTest, ADoubleClickPaysOnceHoweverSoonItIsAnswered) {
     };
     EXPECT_TRUE(isSent(false));
     server.Take(DRAW);
-    EXPECT_FALSE(isSent(true));
+    Request = CONST_NETWORK::PACKETID_CS_Ramen_GiveNoodleReq;
+    EXPECT_FALSE(isSent(true)) << "also when the button does something else by now";
+    Request = DRAW;
     EXPECT_TRUE(isSent(false)) << "who clicks three times wants more";
     server.Take(DRAW);
     Clock::Advance(1000);

@@ -16,9 +16,9 @@ void TNetworkCore::Update() {
 
 bool TNetworkCore::Expect(quint32 answer) {
     if (FExpected.contains(answer)) return false;
-    if (Stage::Main().IsClickedAgain() && answer == FExpectedLast && Clock::Now() < FExpectedAt + TIME_DoubleClick)
-        return false;
-    FExpectedLast = answer;
+    const bool again = Stage::Main().IsClickedAgain();
+    if (again && !FExpectedAgain && Clock::Now() < FExpectedAt + TIME_DoubleClick) return false;
+    FExpectedAgain = again;
     FExpectedAt = Clock::Now();
     FExpected[answer] = Clock::After(TIME_Answer, this, [=, this] {
         FExpected.remove(answer);

@@ -33,15 +33,15 @@ public:
     template <class... Fields> void PacketSendOnce(quint32 identifier, const Fields&... fields) {
         if (Expect(AnswerTo(identifier))) PacketSend(identifier, fields...);
     }
-    bool Expect(quint32 answer);   // false: it is expected already, or was by the same double click
+    bool Expect(quint32 answer);   // false: it is expected already, or one was by the same double click
     void Answered(quint32 answer); // any that has come
 
 private:
     static quint32 AnswerTo(quint32 request);
 
     QHash<quint32, Clock::Handle> FExpected; // answers, and how long
-    quint32 FExpectedLast = 0;
-    qint64 FExpectedAt = 0;
+    qint64 FExpectedAt = 0;                  // when the last one was asked for
+    bool FExpectedAgain = false;             // by the second half of a double click
     Ref<TPoolPacket> FPoolPacket = Create<TPoolPacket>();
     TTransceiver FTransceiver{*FPoolPacket};
 };
