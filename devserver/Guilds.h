@@ -11,6 +11,7 @@ struct TGuild {
 
     TBaseOrganization Record;                           // without what each member has for himself
     QList<TBaseOrganizationMember> Members, Applicants; // the invented ones; who plays here knows his own place
+    QHash<quint32, quint32> Unwanted;                   // when they were refused or put out: for a day they stay away
     QList<TOrgLogEntry> Log;
     TOrgDepot Depot;
     quint32 Prized = 0;         // when it was given the last prize
@@ -23,7 +24,7 @@ struct TGuild {
     void Tell(const QString& who, quint32 verb, const QString& object = {});
     void Fields(FieldVisitor& v) {
         v("Record", Record)("Camp", Record.OrgCampData)("Tree", Record.BasicTreasureTree)("Members", Members);
-        v("Applicants", Applicants)("Log", Log)("Depot", Depot)("Prized", Prized);
+        v("Applicants", Applicants)("Unwanted", Unwanted)("Log", Log)("Depot", Depot)("Prized", Prized);
         v("BeastCalls", BeastCalls)("BeastHunters", BeastHunters);
     }
 };

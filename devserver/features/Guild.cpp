@@ -262,6 +262,8 @@ void Confirm(Player& player, const TOrgConfirm& confirm) {
             if (confirm.Accept) {
                 guild.Members += *invented;
                 guild.Tell(invented->PlayerName, TGuild::LOG_Joined);
+            } else {
+                guild.Unwanted[invented->Identifier1] = Now();
             }
             guild.Applicants.erase(invented);
         }
@@ -281,6 +283,7 @@ void Kick(Player& player, const TFriendKey& key) {
     guild.Tell(player.Character.NickName, TGuild::LOG_Kicked, Below(player, key.Identifier1).PlayerName);
     if (Player* const real = World::Here().Numbered(key.Identifier1)) return PutOut(*real, player);
     guild.Members.erase(Find(guild.Members, key.Identifier1));
+    guild.Unwanted[key.Identifier1] = Now();
     TellOthers(player);
 }
 void Appoint(Player& player, const TOrgSwitchPower& request) {
@@ -306,7 +309,8 @@ void Attract(Player& player) {
         return;
     for (const TRivalPlayer& one : Villagers(player)) {
         if (one.Guild || Find(guild->Members, one.Identifier) != guild->Members.end() ||
-            Find(guild->Applicants, one.Identifier) != guild->Applicants.end())
+            Find(guild->Applicants, one.Identifier) != guild->Applicants.end() ||
+            Now() < guild->Unwanted.value(one.Identifier) + DAY)
             continue;
         guild->Applicants += Member(one);
         return TellOfficers(number);

@@ -31,6 +31,7 @@
 #include "devserver/scenes/Crowd.h"
 #include "devserver/scenes/Schedule.h"
 #include "tests/Devserver/Online.h"
+#include "tests/Wait.h"
 
 using namespace CONST_CHARACTER;
 using namespace CONST_NETWORK;
@@ -340,6 +341,27 @@ TEST_F(DailyTest, TheGuildThatWinsTheWarHasAPrizeInItsDepotOnceADay) {
     Ask(PACKETID_CS_Organization_DismissGuildReq);
     Ask(PACKETID_CS_Organization_CreateGulidReq, u"Alta"_s);
     EXPECT_NE(TGuildMember::Of(Ana()).Guild, guild) << "what it has won isn't the next one's";
+}
+
+TEST_F(DailyTest, WhomAGuildRefusesLeavesItAloneForADay) {
+    Hurry(u"Guild"_s);
+    const auto refuse = [&] { // all who have come
+        const auto& applicants = Guilds()[TGuildMember::Of(Ana()).Guild].Applicants;
+        EXPECT_TRUE(WaitUntil([&] { return applicants.size() == 3; }));
+        TOrgConfirm refusal;
+        QSet<quint32> refused;
+        for (const auto& one : applicants) {
+            refusal.Keys.emplaceBack().Identifier1 = one.Identifier1;
+            refused += one.Identifier1;
+        }
+        Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, refusal);
+        return refused;
+    };
+    refuse(); // who waited before
+    const auto first = refuse();
+    EXPECT_FALSE(refuse().intersects(first));
+    World::Here().SkipDays(2);
+    EXPECT_TRUE(refuse().intersects(first));
 }
 
 TEST_F(DailyTest, AnEventOpensAgainAlsoForWhoHasLeft) {

@@ -4,6 +4,8 @@
 #include "devserver/World.h"
 #include "devserver/game/GameAnswers.h"
 
+#include <QTimer>
+
 #include <gmock/gmock.h>
 
 // Ana is online: what she asks the local server is answered, and the answers go nowhere.
@@ -22,6 +24,11 @@ struct Online : testing::Test {
         (Wire<Fields>::Write(question, fields), ...);
         ByteBuffer data(question.Bytes());
         Answers.Reply(Connection, identifier, data);
+    }
+    // What happens to whoever is online now and then, happens at once, again and again.
+    void Hurry(const QString& name) {
+        Answers.Greet(Connection);
+        Socket.findChild<QTimer*>(name)->setInterval(0);
     }
 
     const Session TheSession;
