@@ -100,6 +100,7 @@ void Tell(Player& player) {
         seen.SetMasterName(MasterOf(members));
     }
     seen.OrgPower = own.Duty;
+    seen.OrgApplied = own.Applied;
     seen.SelfContribution = own.Contribution;
     seen.OrgExploit = own.Exploit;
     player.Send(PACKETID_SC_Organization_GetGulidInfoRet, seen);
@@ -258,6 +259,7 @@ void Confirm(Player& player, const TOrgConfirm& confirm) {
             TGuildMember::Of(*applicant).Applied = 0;
             SendLetter(*applicant, player.Character.NickName, u"Guilda"_s,
                        u"Desta vez não há lugar para você na guilda %1."_s.arg(guild.Record.OrgName()));
+            Tell(*applicant);
         } else {
             if (confirm.Accept) {
                 guild.Members += *invented;

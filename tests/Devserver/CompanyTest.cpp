@@ -118,6 +118,11 @@ struct CompanyTest : testing::Test {
             prizes += letter[u"Detail"].ToText().contains(u"Prêmio: ");
         return prizes;
     }
+    static TBaseOrganization Guild(Guest& guest) {
+        TBaseOrganization guild;
+        ReadFields(guest.Hear(PACKETID_SC_Organization_GetGulidInfoRet)->Data(), guild);
+        return guild;
+    }
 };
 
 TEST_F(CompanyTest, TwoMeetTalkAndPart) {
@@ -217,11 +222,14 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     for (const bool accept : {false, true}) {
         rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, guild);
         rui.Hear(PACKETID_SC_Organization_ApplyJoinGulidRet);
+        rui.Ask(PACKETID_CS_Organization_GetGulidInfoReq);
+        EXPECT_EQ(Guild(rui).OrgApplied, guild);
         TOrgConfirm confirm;
         confirm.Accept = accept;
         confirm.Keys = {toRui};
         ana.Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, confirm);
         EXPECT_EQ(letter(rui).Name, first.RoleName);
+        EXPECT_EQ(Guild(rui).OrgApplied, 0);
         EXPECT_EQ(AreInOneGuild(World::Here().Named(u"ana"_s), World::Here().Named(u"rui"_s)), accept);
     }
     ana.Ask(PACKETID_CS_Organization_KickMemberReq, toRui);
@@ -424,22 +432,17 @@ TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {
 TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     const quint32 second = ana.Meet().Identifier1;
-    const auto record = [](Guest& player) {
-        TBaseOrganization guild;
-        ReadFields(player.Hear(PACKETID_SC_Organization_GetGulidInfoRet)->Data(), guild);
-        return guild;
-    };
     rui.Ask(PACKETID_CS_Organization_GetGulidInfoReq);
-    const TBaseOrganization before = record(rui);
+    const TBaseOrganization before = Guild(rui);
     EXPECT_EQ(before.OrgPower, DUTY_Member);
 
     ana.Ask(PACKETID_CS_Organization_DonateReq, 1000u);
     rui.HearOf(u"1000"_s, PACKETID_SC_Organization_GuildLogRet);
-    EXPECT_EQ(record(rui).OrgMoney, before.OrgMoney + 1000);
+    EXPECT_EQ(Guild(rui).OrgMoney, before.OrgMoney + 1000);
     ana.Ask(PACKETID_CS_Organization_BoardModifyReq, u"Treino às oito"_s);
-    EXPECT_EQ(record(rui).OrgNotice(), u"Treino às oito");
+    EXPECT_EQ(Guild(rui).OrgNotice(), u"Treino às oito");
     ana.Ask(PACKETID_CS_Organization_UpGradeGuildTechReq, 1u);
-    EXPECT_EQ(record(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
+    EXPECT_EQ(Guild(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
     ana.Ask(PACKETID_CS_Organization_AddExpReq);
     ana.Hear(PACKETID_SC_Organization_AddExpRet);
     const auto seen = [&] {
@@ -499,9 +502,9 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
 
     leads.Duty = DUTY_Leader;
     ana.Ask(GuildSwitchPower.Asks, leads);
-    EXPECT_EQ(record(rui).OrgPower, DUTY_Leader);
+    EXPECT_EQ(Guild(rui).OrgPower, DUTY_Leader);
     rui.Ask(PACKETID_CS_Organization_UpGradeReq, CONST_ORGANIZATION::TYPE_ORGACTIVITY_CAMP);
-    EXPECT_EQ(record(ana).OrgLevel, before.OrgLevel + 1);
+    EXPECT_EQ(Guild(ana).OrgLevel, before.OrgLevel + 1);
 
     TGatesFell::Of(her) = {{{before.OrgName(), 1}}, {}, Now()};
     her.Character.Country = 1; // its leader is of another clan

@@ -78,6 +78,13 @@ TEST_F(TProcessorOrganizationTest, WhoHasNoGuildJoinsOneOrFoundsHisOwn) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq), 9);
     Answer(PACKETID_SC_Organization_ApplyJoinGulidRet, 0, 0);
     EXPECT_EQ(Text("MC_Guilds/MC_Row_0/Btn_Join/Caption"), u"Pedido feito"_s);
+    TBaseOrganization none; // he was refused
+    Answer(PACKETID_SC_Organization_GetGulidInfoRet, none);
+    EXPECT_EQ(Text("MC_Guilds/MC_Row_0/Btn_Join/Caption"), u"Pedir entrada"_s);
+    none.OrgApplied = 9; // as it waits at a new login
+    Answer(PACKETID_SC_Organization_GetGulidInfoRet, none);
+    EXPECT_EQ(Text("MC_Guilds/MC_Row_0/Btn_Join/Caption"), u"Pedido feito"_s);
+    TheServer.Forget();
     TakeTold();
 
     Click("MC_Guilds/Btn_Create");

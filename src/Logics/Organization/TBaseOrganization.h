@@ -16,6 +16,7 @@ public:
     qint32 SelfContribution = 0;
     UInt64 OrgExploit;
     quint32 OrgPower = DUTY_Member;
+    quint32 OrgApplied = 0; // to this one, as long as he has none and nobody has answered him
     // What the level gives.
     quint32 MoneyAddition = 0, ExpAddition = 0;
     quint32 OrgMaxMemberCount = 0;
@@ -46,6 +47,7 @@ public:
         v("OrgContribution", OrgContribution)("SelfContribution", SelfContribution)("OrgExploit", OrgExploit);
         v("OrgPower", OrgPower)("OrgNotice", FOrgNotice)("OrgAddition", OrgAddition);
         v("MoneyAddition", MoneyAddition)("ExpAddition", ExpAddition)("OrgMaxMemberCount", OrgMaxMemberCount);
+        v("OrgApplied", OrgApplied);
     }
 
 private:

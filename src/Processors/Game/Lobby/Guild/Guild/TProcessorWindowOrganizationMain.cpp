@@ -106,7 +106,6 @@ void TProcessorWindowOrganizationMain::UpdateUI() {
     FGuildsClip->SetVisible(!own);
     FOwnClip->SetVisible(own);
     FCreate->SetVisible(!joined);
-    if (joined) FApplied = 0;
     if (own) UpdateOwn();
     else UpdateGuilds();
 }
@@ -122,13 +121,13 @@ void TProcessorWindowOrganizationMain::UpdateGuilds() {
             FAsked = id;
             SNetworkCore->PacketSend(PACKETID_CS_Organization_ApplyJoinGulidReq, id);
         };
-        row.Button(u"Btn_Join"_s, true, apply, STRING_Join[guild.OrgID == FApplied]);
+        row.Button(u"Btn_Join"_s, true, apply, STRING_Join[guild.OrgID == Guild().OrgApplied]);
         row.SetVisible(u"Btn_Join"_s, Guild().OrgId == 0);
     });
 }
 
 void TProcessorWindowOrganizationMain::Applied() {
-    FApplied = FAsked;
+    Guild().OrgApplied = FAsked;
     UpdateUI();
 }
 

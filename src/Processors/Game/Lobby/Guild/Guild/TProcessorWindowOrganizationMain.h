@@ -48,7 +48,7 @@ private:
     void ButtonSwitchOnClick() { ClickBtnSwitchPowerList(); }
     void ButtonQuitOnClick() { ClickBtnQuitOrg(); }
 
-    quint32 FAsked = 0, FApplied = 0; // guilds
+    quint32 FAsked = 0; // a guild
     bool FShowsGuilds = false, FDonateHint = false, FTreeHint = false;
     Ptr<TimelineClip> FGuildsClip, FOwnClip, FDonateMark, FTreeMark, FApplies, FLogClip;
     Ref<TUIList> FGuilds, FLog;
