@@ -58,12 +58,14 @@ TCrossRanks Ranks(Player& player, qint32 type) {
     const auto add = [&](double uid, const QString& name, quint32 server, quint32 agent, quint32 hero, quint32 value) {
         ranks.Players += {uid, name, qint32(server), qint32(agent), qint32(hero), 0, 0, value};
     };
-    QSet<quint32> taken; // places in the arena
+    QHash<double, quint32> powers; // of two who have as much the stronger one stands first
+    QSet<quint32> taken;           // places in the arena
     for (auto& [account, each] : World::Here().Players()) {
         if (each.Heros.isEmpty()) continue;
         const TCharacterPacket& one = each.Character;
         add(one.Identifier1, one.NickName, one.ServerId, one.AgentOperatorId, each.Heros[0].Hero.Identifier,
             ValueOf(type, each));
+        powers[one.Identifier1] = each.FightingPower();
         taken += ArenaPlace(each);
     }
     const bool arena = type == KIND_Arena;
@@ -73,8 +75,10 @@ TCrossRanks Ranks(Player& player, qint32 type) {
         while (taken.contains(place));
         add(rival.Identifier, rival.Name, rival.ServerID, rival.Agent, rival.Hero,
             arena ? ArenaPrestige(place) : ValueOf(type, rival));
+        powers[rival.Identifier] = rival.Power;
     }
-    std::ranges::stable_sort(ranks.Players, std::greater(), &UserRankInfo::Low);
+    std::ranges::stable_sort(ranks.Players, std::greater(),
+                             [&](const UserRankInfo& each) { return std::pair(each.Low, powers[each.uid]); });
     for (UserRankInfo& each : ranks.Players) {
         each.rank = qint32(&each - ranks.Players.data()) + 1;
         if (each.name == player.Character.NickName) ranks.OwnRank = each.rank;

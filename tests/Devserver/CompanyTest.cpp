@@ -894,6 +894,17 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     }
 }
 
+TEST_F(CompanyTest, ABeginnerStandsAmongTheOthersInTheRankingByLevel) {
+    Player& player = World::Here().Named(u"eva"_s);
+    player.Beginner = true;
+    player.Join(11100002, 6, 1);
+    Guest eva(Servers, u"eva"_s);
+    eva.Ask(CrossRanks.Asks, 1);
+    const auto ranks = eva.Hear<TCrossRanks>(CrossRanks.Answers);
+    EXPECT_GT(ranks.OwnRank, 1);
+    EXPECT_LT(ranks.OwnRank, ranks.Players.size());
+}
+
 TEST_F(CompanyTest, WhoSharedAPlaceInTheArenaHasHisOwnWhenHeComesIn) {
     const QString accounts[] = {u"ana"_s, u"rui"_s};
     for (const QString& account : accounts) {
