@@ -11,6 +11,8 @@ constexpr quint32 StageLocked = 561, NotEnoughStars = 562; // of content/tables/
 constexpr qint32 CHAPTER_New = 101, TURNS_Quick = 10;      // the first of the new track
 enum : quint32 { CONDITION_Won = 1, CONDITION_Quick, CONDITION_NobodyFell, CONDITION_Healthy };
 
+constexpr quint32 ARTICLE_Silver = CONST_COMMON::REWARDID_DATA[0]; // after a boss only articles are shown
+
 quint32 MedalOfBosses() { return Config(CONST_CONFIGVALUE::WorldMatchMall).ToUInt(); }
 
 struct TBosses {
@@ -93,7 +95,8 @@ Ref<TGlobalboss> Fight(Player& player, qint32 identifier) {
     if (stage->starNum >= 3) throw Refusal{Refusal::Failed};
 
     const TTeam bosses = ArmyOfPower(13200001 + quint32(identifier) % 4, row[u"Bp"_s].toDouble());
-    const TTrial trial = FightTrial(player, TeamOf(player), bosses, {{0, 0, 500}, {1, MedalOfBosses(), 10}});
+    const TTrial trial =
+        FightTrial(player, TeamOf(player), bosses, {{1, ARTICLE_Silver, 500}, {1, MedalOfBosses(), 10}});
     const QHash<quint32, bool> met{{CONDITION_Won, true},
                                    {CONDITION_Quick, trial.Turns <= TURNS_Quick},
                                    {CONDITION_NobodyFell, trial.Fallen == 0},
