@@ -48,7 +48,9 @@ void TExternalCore::Offer(const QString& name, std::function<void(const Value&)>
 
 // The browser, the launcher and the top-up.
 
-void TExternalCore::NavigateToUrl(const QString& address) { Device::OpenInBrowser(address); }
+void TExternalCore::NavigateToUrl(const QString& address) {
+    if (!Device::OpenInBrowser(address) && address.startsWith(u"http") && ShowAddress) ShowAddress(address);
+}
 
 void TExternalCore::NavigateToFightReport(const QString& report) {
     NavigateToUrl(u"%1?rid=%2&aid=%3&t=1"_s.arg(SParametersCore->BattleReportUrl(),

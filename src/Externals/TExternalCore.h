@@ -18,6 +18,7 @@ public:
     std::function<void()> SairNoApp;                            // back to its login screen, after the present call
     std::function<QString(const QString& address)> SessaoDoApp; // the player's cookie for the site, and for it alone
     std::function<void()> ChangeScreenSize;                     // after a page of some editions has opened its top-up
+    std::function<void(const QString& address)> ShowAddress;    // to a player whose computer has no browser
 
     void NavigateToUrl(const QString& address); // in the browser
     void NavigateToFightReport(const QString& report);

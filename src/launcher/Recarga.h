@@ -2,6 +2,7 @@
 
 #include "Platform/Clock.h"
 #include "Platform/Display/Container.h"
+#include "Platform/Display/TextField.h"
 #include "Platform/Http.h"
 
 // The launcher's own screen in which the player buys gold. The site makes the orders and credits them; the game learns
@@ -48,6 +49,7 @@ private:
     QString FSite;
     std::function<QString()> FCookie;
     Ref<DisplayContainer> FPainel, FSaldo, FCorpo;
+    Ptr<TextField> FTermos;     // leads to them
     bool FSemResposta = false;  // the last order's answer got lost
     Value FEstado;              // as the site last told it
     Clock::Handle FRelogio = 0; // looks at the order that is shown

@@ -1,6 +1,5 @@
 #include "Platform/Device.h"
 #include "Platform/Display/Stage.h"
-#include "Platform/Display/TextField.h"
 #include "Platform/Numbers.h"
 #include "launcher/Recarga.h"
 
@@ -366,7 +365,7 @@ void Recarga::MostrarAceite(const QString& pacote) {
     if (!resumo.isEmpty()) y += Escrever(*FCorpo, resumo.join(u'\n'), {MARGEM, y}, {.largura = LARGURA})->Height() + 10;
 
     const Ref<DisplayContainer> ligacao = Create<DisplayContainer>();
-    TextField* completos =
+    TextField* const completos = FTermos =
         Escrever(*ligacao, u"Ler os Termos de Uso e de Compra completos"_s, {}, {.cor = COR_AZUL_CLARO});
     completos->SetFormat({.Underline = true});
     ligacao->Graphics().BeginFill(COR_FUNDO, 0);
@@ -393,7 +392,10 @@ void Recarga::MostrarAceite(const QString& pacote) {
     Por(*FCorpo, comprar, MARGEM + 164, y);
 }
 
-void Recarga::LerTermos() { Device::OpenInBrowser(FSite + u"termos"_s); }
+void Recarga::LerTermos() {
+    const QString pagina = FSite + u"termos"_s;
+    if (!Device::OpenInBrowser(pagina)) FTermos->SetText(pagina);
+}
 
 // An order.
 

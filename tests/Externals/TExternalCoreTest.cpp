@@ -27,7 +27,7 @@ struct TExternalCoreTest : Game {
         explicit Machine(TExternalCoreTest& test) : Test(test) {}
         bool OpenInBrowser(const QUrl& address) override {
             Test.Opened += address.toString(QUrl::FullyEncoded);
-            return true;
+            return Test.HasBrowser;
         }
         Device::Page* HostingPage() override { return Test.HasPage ? &Test.Page : nullptr; }
         TExternalCoreTest& Test;
@@ -49,7 +49,7 @@ struct TExternalCoreTest : Game {
     QStringList Take() { return std::exchange(Page.Calls, {}); }
 
     Hosting Page;
-    bool HasPage = true;
+    bool HasPage = true, HasBrowser = true;
     QStringList Opened;
 };
 
@@ -118,5 +118,15 @@ TEST_F(TExternalCoreTest, OpensWebAddressesOnly) {
     SExternalCore->NavigateToFightReport(u"12"_s);
     for (const QString& address : {u""_s, u"#"_s, u"file:///etc/passwd"_s}) SExternalCore->NavigateToUrl(address);
     EXPECT_EQ(Opened.size(), 1);
+}
+
+TEST_F(TExternalCoreTest, ShowsTheAddressWhereThereIsNoBrowser) {
+    QStringList shown;
+    SExternalCore->ShowAddress = [&](const QString& address) { shown += address; };
+    for (const bool browser : {true, false}) {
+        HasBrowser = browser;
+        for (const QString& address : {u"#"_s, u"https://site.example/"_s}) SExternalCore->NavigateToUrl(address);
+    }
+    EXPECT_THAT(shown, ElementsAre(u"https://site.example/"_s));
 }
 } // namespace

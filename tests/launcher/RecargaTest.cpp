@@ -120,6 +120,19 @@ TEST_F(RecargaTest, UmaRespostaCortadaNaoAbreOutroPedido) {
     EXPECT_EQ(Site->TopUp.Orders().size(), 1);
 }
 
+TEST_F(RecargaTest, MostraOndeEstaoOsTermosSemNavegador) {
+    struct SemNavegador : Device::Machine {
+        bool OpenInBrowser(const QUrl&) override { return false; }
+    };
+    Device::Use(std::make_unique<SemNavegador>());
+    Abrir();
+    EXPECT_TRUE(Espera(u"Bolsa"_s));
+    Tocar(u"Bolsa"_s);
+    Tocar(u"Ler os Termos de Uso e de Compra completos"_s);
+    EXPECT_TRUE(Mostra(Site->Address() + u"termos"_s));
+    Device::Use(nullptr);
+}
+
 // What was asked in one visit doesn't show in the next.
 TEST_F(RecargaTest, EsqueceOQuePediuAntesDeFechar) {
     Site->TopUp.Free = true;

@@ -1,5 +1,6 @@
 #include "Processors/Menu/TRightMenu.h"
 
+#include "Externals/TExternalCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Agent/TParametersCore.h"
 #include "Platform/Device.h"
@@ -15,7 +16,7 @@ constexpr Text URL_Background = u"fundo/fundo.jpg";
 constexpr Text RuntimeName = u"Qt";
 
 std::function<void()> Opens(const QString& address) {
-    return [address] { Device::OpenInBrowser(address); };
+    return [address] { SExternalCore->NavigateToUrl(address); };
 }
 } // namespace
 

@@ -1,10 +1,12 @@
 #include "Processors/Game/Lobby/TProcessorLobby.h"
 
 #include "Components/Standard/TUIBarrier.h"
+#include "Externals/TExternalCore.h"
 #include "Foundation/Network/TNetworkCore.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Device.h"
 #include "Processors/Game/Common/TProcessorMountPoint.h"
 #include "Processors/Game/Lobby/City/MainScene/TProcessorMainScene.h"
 #include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
@@ -50,6 +52,7 @@ constexpr quint32 Bars[] = {POSITION_Avatar,    POSITION_Activity, POSITION_Acti
 constexpr quint32 COLOR_Barrier = 0x80000000;
 constexpr auto Shown = TLobbyShortcutModes::SHORTCUTMODE_Show, Hidden = TLobbyShortcutModes::SHORTCUTMODE_Hidden;
 const QString MainScene = u"TProcessorMainScene"_s;
+constexpr Text FORMAT_Address = u"Abra este endereço no navegador:\n%1%2", STRING_Copied = u"\n(já copiado)";
 
 // One that fails while it closes must not keep the next from opening.
 void Close(TProcessorLobbyModule* module) {
@@ -137,6 +140,10 @@ void TProcessorLobby::ConstructServices() {
     lobby.OnQueryBattleActive = [this] { return BattleQueryActive(); };
     lobby.OnQueryBattleLoading = [this] { return BattleQueryLoading(); };
     SNetworkCore->OnUnanswered = Bind<&TProcessorLobby::NetworkOnUnanswered>(this);
+    SExternalCore->ShowAddress = [still = Weak(this)](const QString& address) {
+        const bool copied = Device::CopyText(address);
+        if (still) still->FProcessorDialogMsg->ImportText(FORMAT_Address.Arg(address, copied ? STRING_Copied : Text()));
+    };
 }
 
 void TProcessorLobby::NetworkOnUnanswered() {

@@ -1,10 +1,10 @@
 #include "Processors/Game/Lobby/Events/CommonRecharge/TProcessorCommonRecharge.h"
 
+#include "Externals/TExternalCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
 #include "Logics/Exercise/CommonRecharge/TCommonRecharge.h"
 #include "Logics/TLogicsCore.h"
-#include "Platform/Device.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMONRECHARGE.h"
@@ -128,7 +128,7 @@ void TProcessorCommonRecharge::TabOnSwitch(qint32 index) {
     ShowPage();
 }
 
-void TProcessorCommonRecharge::ButtonOnGoto() { Device::OpenInBrowser(Event().GotoURL); }
+void TProcessorCommonRecharge::ButtonOnGoto() { SExternalCore->NavigateToUrl(Event().GotoURL); }
 
 // It shows when the window is next opened.
 void TProcessorCommonRecharge::PerformPacket_SC_OpenActivityRet(TPacket& packet) {

@@ -1,7 +1,7 @@
 #include "Processors/Game/Lobby/Events/DragonBoat/TProcessorDragonBoat.h"
 
+#include "Externals/TExternalCore.h"
 #include "Foundation/Timing/TTimingCore.h"
-#include "Platform/Device.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 
 namespace {
@@ -20,7 +20,7 @@ void TProcessorDragonBoat::SkinDispatch(const Skin& skin) {
     skin.Button<&TProcessorDragonBoat::ButtonOnGoto>(u"BTN_Goto"_s);
 }
 
-void TProcessorDragonBoat::ButtonOnGoto() { Device::OpenInBrowser(FGotoURL); }
+void TProcessorDragonBoat::ButtonOnGoto() { SExternalCore->NavigateToUrl(FGotoURL); }
 
 void TProcessorDragonBoat::PerformPacket_SC_OpenActiveRet(TPacket& packet) {
     const bool open = packet.Read<quint8>() != 0;

@@ -1,10 +1,10 @@
+#include "Externals/TExternalCore.h"
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/Characters/TFriendDigests.h"
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
-#include "Platform/Device.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Shell/Inspector/TProcessorInspector.h"
@@ -89,7 +89,7 @@ void TProcessorChat::HyperStringOnClick(THyperStringElement* element) {
         FCharacterDigest->Coerce(character->Identifier0(), character->Identifier1());
         ShowCharacterMenu();
     } else if (auto* address = dynamic_cast<THyperStringElementLinkURL*>(element)) {
-        Device::OpenInBrowser(address->HyperlinkAddress());
+        SExternalCore->NavigateToUrl(address->HyperlinkAddress());
     } else if (auto* item = dynamic_cast<THyperStringElementLinkItem*>(element)) {
         if (const auto inspector = Feature<TProcessorInspector>())
             inspector->RequestInventoryInfor(item->RoleIdentifier0(), item->RoleIdentifier1(), item->Identifier0(),
