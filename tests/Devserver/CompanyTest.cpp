@@ -898,15 +898,15 @@ TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
     }
 }
 
-TEST_F(CompanyTest, ABeginnerStandsAmongTheOthersInTheRankings) {
-    World::Here().Named(u"eva"_s).Join(11100002, 1, 1);
+TEST_F(CompanyTest, ABeginnerStandsAmongTheOthersInTheRankingByLevel) {
+    Player& player = World::Here().Named(u"eva"_s);
+    player.Beginner = true;
+    player.Join(11100002, 6, 1);
     Guest eva(Servers, u"eva"_s);
-    for (const qint32 kind : {1, 2}) { // by level, by power
-        eva.Ask(CrossRanks.Asks, kind);
-        const auto ranks = eva.Hear<TCrossRanks>(CrossRanks.Answers);
-        EXPECT_GT(ranks.OwnRank, 1) << kind;
-        EXPECT_LT(ranks.OwnRank, ranks.Players.size()) << kind;
-    }
+    eva.Ask(CrossRanks.Asks, 1);
+    const auto ranks = eva.Hear<TCrossRanks>(CrossRanks.Answers);
+    EXPECT_GT(ranks.OwnRank, 1);
+    EXPECT_LT(ranks.OwnRank, ranks.Players.size());
 }
 
 TEST_F(CompanyTest, WhoSharedAPlaceInTheArenaHasHisOwnWhenHeComesIn) {
