@@ -111,6 +111,9 @@ struct CompanyTest : testing::Test {
     const Session TheSession;
     GameServers Servers;
 
+    static void SkipNight() { // for what no midnight may come between
+        World::Here().Skip(Today().addDays(1).startOfDay().toSecsSinceEpoch() - Now());
+    }
     static int Prizes(const QString& account) { // that letters tell of
         const Value all = World::Here().Named(account).All();
         int prizes = 0;
@@ -755,7 +758,7 @@ TEST_F(CompanyTest, OtherGuildsSendWhomHeBeatsEverySecondTime) {
 
 TEST_F(CompanyTest, AllAreCalledTogetherButNotToWhatHasPaidToday) {
     using namespace CONST_ORGANIZATION;
-    World::Here().Skip(Today().addDays(1).startOfDay().toSecsSinceEpoch() - Now()); // no midnight comes between
+    SkipNight();
     World::Here().SkipDays(1);
     Guest(Servers, u"ana"_s); // while the clock was wrong
     World::Here().SkipDays(-1);
@@ -852,6 +855,7 @@ TEST_F(CompanyTest, InEventsOthersComeAndGoAndTwoGuildsMeet) {
 }
 
 TEST_F(CompanyTest, TheyMeetInTheArenaAndInTheRankings) {
+    SkipNight();
     Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
     const TRolePacket first = rui.Meet(), second = ana.Meet();
     Player &her = World::Here().Named(u"ana"_s), &him = World::Here().Named(u"rui"_s);

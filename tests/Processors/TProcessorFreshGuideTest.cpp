@@ -149,8 +149,7 @@ TEST_F(TProcessorFreshGuideTest, WhoComesBackIsLedOnFromHisQuest) {
     // He went straight to his quest, without the stars.
     const auto bandits = Create<TQuest>(16100002u);
     SLogicsCore->Character()->MainQuestsAlreadyAccept.Add(bandits);
-    for (const auto& [state, step] :
-         {std::pair(CONST_QUEST::STATE_TASKING, 11u), {CONST_QUEST::STATE_TASKBACK, 15u}}) {
+    for (const auto& [state, step] : {std::pair(CONST_QUEST::STATE_TASKING, 11u), {CONST_QUEST::STATE_TASKBACK, 15u}}) {
         bandits->TaskState = state;
         Start(u"70500009#"_s + NoFlags);
         EXPECT_EQ(Step(), step);
