@@ -291,9 +291,10 @@ TEST_F(DailyTest, WhatWasWonInTheCampWaitsOvernight) {
     BringFriends();
     Ana().Heros[0].Hero.Level = 120;
     for (const char* round : {"won the day before", "fought anew"}) {
-        const quint64 before = silver();
         Ask(ChallengeCampFight.Asks, 1u);
         if (round == "won the day before"_L1) World::Here().SkipDays(1);
+        Ana().LiveOn();
+        const quint64 before = silver(); // also with what a week's end has brought
         Ask(ChallengeCampReward.Asks, 1u);
         EXPECT_EQ(silver(), before + 3000) << round;
         Ask(ChallengeCampReward.Asks, 1u);
