@@ -55,6 +55,12 @@ void Game::Click(const DisplayNode& node) {
     TheStage().ClickAt(node.BoundsIn(&TheStage()).center());
 }
 
+void Game::ClickAgain(const DisplayNode& node) {
+    const QPointF point = node.BoundsIn(&TheStage()).center();
+    TheStage().PointerDown(point);
+    TheStage().PointerUp(point, Stage::NoModifiers, true);
+}
+
 void Game::Snapshot() {
     if (!KeepsSnapshots()) return;
     const QString folder = qEnvironmentVariable("SNAPSHOT");

@@ -25,8 +25,9 @@ protected:
     static DisplayNode* FindPart(DisplayNode* in, QStringView path);
     // The topmost node of this kind that shows. None when none does.
     template <class T> Ptr<T> Shown() { return Topmost<T>(TheStage(), true); }
-    void Click(const DisplayNode& node); // in the middle
-    void Snapshot();                     // another picture
+    void Click(const DisplayNode& node);      // in the middle
+    void ClickAgain(const DisplayNode& node); // the second half of a double click
+    void Snapshot();                          // another picture
     static bool KeepsSnapshots() { return qEnvironmentVariableIsSet("SNAPSHOT"); }
     // Runs the process's event loop until it is so: for tests with a real socket. False after the deadline.
     static bool WaitUntil(const std::function<bool()>& so, int deadlineMilliseconds = 60'000);

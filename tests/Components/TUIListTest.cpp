@@ -88,12 +88,10 @@ TEST_F(TUIListTest, ADoubleClickLeavesTheNextEntryAlone) {
     Show(2);
     Click(*FindPart(Area, u"0/Btn_Get"_s));
     Show(1); // it is gone, and the next has moved up
-    const QPointF button = FindPart(Area, u"0/Btn_Get"_s)->BoundsIn(&TheStage()).center();
-    for (const bool again : {true, false}) {
-        TheStage().PointerDown(button);
-        TheStage().PointerUp(button, Stage::NoModifiers, again);
-        EXPECT_EQ(Clicked.size(), again ? 1 : 2);
-    }
+    ClickAgain(*FindPart(Area, u"0/Btn_Get"_s));
+    EXPECT_EQ(Clicked.size(), 1);
+    Click(*FindPart(Area, u"0/Btn_Get"_s));
+    EXPECT_EQ(Clicked.size(), 2);
 }
 
 TEST_F(TUIListTest, ARowOfItemsHasSlots) {

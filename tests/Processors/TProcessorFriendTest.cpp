@@ -147,9 +147,7 @@ TEST_F(TProcessorFriendTest, SuggestionsOpenBesideTheList) {
                      Player(5, u"Eva"_s, TYPE_White));
     EXPECT_EQ(Text("MC_RecommendView/MC_Listitem0/TF_Name"), u"Gil"_s);
     EXPECT_EQ(TakeTold(), u"~Amigo adicionado!"_s);
-    const QPointF add = Part("MC_RecommendView/MC_Listitem0/Btn_Add").BoundsIn(&TheStage()).center();
-    TheStage().PointerDown(add);
-    TheStage().PointerUp(add, Stage::NoModifiers, true);
+    ClickAgain(Part("MC_RecommendView/MC_Listitem0/Btn_Add"));
     EXPECT_TRUE(TheServer.Silent()) << "the double click was for Eva";
 }
 } // namespace

@@ -145,7 +145,7 @@ TEST_F(TProcessorSmithyTest, WhatIsMadeTakesMaterials) {
     Do(u"Criar"_s);
     TheServer.Take<quint32>(PACKETID_CS_Equip_Make);
     TheServer.Answer(*window, PACKETID_SC_Equip_Make, 0u);
-    Click(u"BTN_Work_0"_s);
+    ClickAgain(Part(u"BTN_Work_0"_s));
     EXPECT_TRUE(TheServer.Silent());
     Do(u"Criar"_s);
     TheServer.Take<quint32>(PACKETID_CS_Equip_Make);

@@ -113,7 +113,7 @@ TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {
     Click(u"mc_generalBox/Btn_Mode_2"_s);
     EXPECT_TRUE(TheServer.Silent()) << "the game lies below the guest";
     Click(u"MC_HeroPreview/MC_Recruit/Btn_Recruit"_s);
-    Click(u"mc_generalBox/Btn_Mode_3"_s);
+    ClickAgain(Part(u"mc_generalBox/Btn_Mode_3"_s));
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_TavernRecruitReq), 11);
     EXPECT_TRUE(TheServer.Silent()) << "a double click buys no game";
     TheServer.Answer(*Tavern, PACKETID_SC_TavernRecruitRet, quint32(0), TTavernRecruitPacket{11, 2, 3, 9, UInt64(4)});

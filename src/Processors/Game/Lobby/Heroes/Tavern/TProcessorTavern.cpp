@@ -6,6 +6,7 @@
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/Widgets/TUIFightReports.h"
@@ -95,10 +96,7 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     Drawing& shade = FRecruit->Graphics(); // no click goes to the games below it
     shade.BeginFill(Qt::black, ALPHA_Shade);
     shade.DrawRect(-FRecruit->X(), -FRecruit->Y(), CONST_COMMON::STAGE_Width, CONST_COMMON::STAGE_Height);
-    FRecruit->OnRecruitClick = [this](quint32 hero) {
-        FRecruitedAt = Clock::Now();
-        SNetworkCore->PacketSendOnce(PACKETID_CS_TavernRecruitReq, hero);
-    };
+    FRecruit->OnRecruitClick = [](quint32 hero) { SNetworkCore->PacketSendOnce(PACKETID_CS_TavernRecruitReq, hero); };
     FChangeCard = Create<TProcessorWindowChangeCard>(this, skin.Clip(u"MC_ChangeCard"_s), Overlayers());
     FChangeCard->OnBuy = Bind<&T::BuyCards>(this);
     FChangeSoul = Create<TProcessorWindowChangeSoul>(this, skin.Clip(u"MC_ChangeSoul"_s));
@@ -256,7 +254,7 @@ void TProcessorTavern::TakeSoulsOfCharacter(quint32 soulType) {
 }
 
 void TProcessorTavern::ButtonOnMode(const Event& event) {
-    if (Clock::Now() < FRecruitedAt + TUIWindow::TIME_Read) return; // a double click on the button that lay above it
+    if (Stage::Main().IsClickedAgain()) return; // it was for the button that lay above this one
     const auto* mode =
         std::ranges::find_if(FModes, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
     const auto index = quint8(mode - FModes);

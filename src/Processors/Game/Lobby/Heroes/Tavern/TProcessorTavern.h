@@ -86,7 +86,6 @@ private:
     qint32 FEffDelayReferenceTick = 0;
     qsizetype FEffectCount = 0; // of the last reply
     bool FIsTip = false;        // a batch shows: its end comes into the log
-    qint64 FRecruitedAt = -TUIWindow::TIME_Read;
     quint32 FTempMoraType = 0;
     QMap<quint32, quint32> FTempSouls;            // that it brings, by their kind
     std::array<quint32, CAPACITY_Souls> FSouls{}; // as they show: a game's come one by one

@@ -9,6 +9,7 @@
 #include "Logics/Inventories/TPoolInventory.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Heroes/Heros/TProcessorHeros.h"
@@ -483,8 +484,7 @@ void TProcessorWorkbench::ActionOnClick(const Event& event) {
             if (Owned(need.IDTemplate) < need.Quantity) return EffectGenerateText(STRING_NotEnough);
     }
     // A double click works once, however soon the answer comes.
-    if (FPressed.Get() == event.CurrentTarget && Clock::Now() < FPressedAt + TUIWindow::TIME_Read) return;
-    FPressedAt = Clock::Now();
+    if (Stage::Main().IsClickedAgain()) return;
     FPressed = FActions[size_t(index)];
     const auto perform = [this, item = FItem, does = action.Does] { Perform(*item, does); };
     if (action.Gold) {

@@ -184,6 +184,5 @@ private:
     qint32 FChoice = 0;
     QList<bool> FTicked = QList<bool>(CAPACITY_Options);
     bool FStale = true, FAsksForGold = false;
-    qint64 FLooked = 0;    // when it was last described
-    qint64 FPressedAt = 0; // when the action was
+    qint64 FLooked = 0; // when it was last described
 };
