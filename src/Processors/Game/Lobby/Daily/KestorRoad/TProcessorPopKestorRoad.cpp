@@ -9,8 +9,8 @@
 #include "Processors/Game/Lobby/Daily/KestorRoad/TProcessorKestorRoad.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Resources/Strings/STRING_KESTORROAD.h"
+#include "Utilities/GreyLook.h"
 #include "Utilities/Skin.h"
-#include "Utilities/TGameUtil.h"
 
 using namespace CONST_COMMON;
 
@@ -66,9 +66,7 @@ void TProcessorPopKestorRoad::UpdateUI() {
     FEffect->SetVisible(finished);
     if (finished) FEffect->GoToAndPlay(1);
     else FEffect->Stop();
-    FPanel->SetFilters(status == TKestorRoadMission::TASK_Lock
-                           ? FilterList{TGameUtil::GetFilter(TGameUtil::GaryColorFilters)}
-                           : FilterList());
+    SetGrey(FPanel, status == TKestorRoadMission::TASK_Lock);
 }
 
 void TProcessorPopKestorRoad::Show() {

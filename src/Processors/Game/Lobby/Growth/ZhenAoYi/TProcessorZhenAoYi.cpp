@@ -10,7 +10,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ZHENAOYI.h"
-#include "Utilities/TGameUtil.h"
+#include "Utilities/GreyLook.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SYSTEMLANGUAGE;
@@ -114,8 +114,7 @@ void TProcessorZhenAoYi::UpdateView() {
         TGameUtil::ShowImageByID(TGameUtil::Type_SkillPic, line.Picture, ModuleID(), skill ? quint32(skill->Icon) : 0);
         const bool has = main && main->Skills.GetSkillByIdentifier(line.SkillId);
         line.Lock->SetVisible(!has);
-        if (has) line.Skill->SetFilters({});
-        else line.Skill->SetFilters({TGameUtil::GetFilter(TGameUtil::GaryColorFilters)});
+        SetGrey(line.Skill, !has);
     }
     FPoints->SetText(QString::number(SLogicsCore->Character()->AwakenGeneralsSoul));
 }

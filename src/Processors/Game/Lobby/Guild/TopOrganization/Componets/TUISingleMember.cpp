@@ -2,8 +2,8 @@
 
 #include "Logics/Characters/THero.h"
 #include "Logics/TopOrganization/TopOrganizationPackets.h"
+#include "Utilities/GreyLook.h"
 #include "Utilities/Skin.h"
-#include "Utilities/TGameUtil.h"
 
 void TUISingleMember::Reset() {
     if (!Resource()) return;
@@ -34,6 +34,6 @@ void TUISingleMember::UpdateUI() {
     FMC_Icon->SetVisible(true);
     FMC_Pass->GoToAndStop(qint32(member->IsThreeWins) + 1);
     const bool over = member->IsThreeWins || member->IsDead;
-    FMC_Icon->SetFilters(over ? FilterList{TGameUtil::GetFilter(TGameUtil::GaryColorFilters)} : FilterList());
+    SetGrey(FMC_Icon, over);
     FMC_Pass->SetVisible(over);
 }
