@@ -99,7 +99,7 @@ void SendPrizes(Player& player, const QString& event, const TEventRanking& own, 
                    .arg(own.PerScore)
                    .arg(gifts.isEmpty() ? u"Desta vez não há prêmio. Um novo evento já começou!"_s
                                         : u"Os seus prêmios estão nesta carta. Um novo evento já começou!"_s),
-               MergedRewards(gifts));
+               gifts);
 }
 
 void TellCollected(Player& player, const QString& event) {

@@ -148,8 +148,7 @@ void AnswersActivities(GameAnswers& answers) {
         for (const quint32 step : std::exchange(TActivities::Of(player).Missed, {})) missed += AwardsOf(step);
         if (!missed.isEmpty())
             SendLetter(player, u"Mestre da vila"_s, u"Presentes do dia"_s,
-                       u"O seu ouro trouxe presentes que você esqueceu. Eles estão nesta carta!"_s,
-                       MergedRewards(missed));
+                       u"O seu ouro trouxe presentes que você esqueceu. Eles estão nesta carta!"_s, missed);
     });
     answers.Enter([](GamePlayer& connection) {
         connection.Every(TIME_Look, u"Activities"_s, [&connection] { Look(Player::Of(connection)); });

@@ -206,7 +206,7 @@ void SendMissed(Player& player) {
     for (const quint32 box : std::exchange(TEvent::Of(player).Missed, {})) rewards += InBox(box);
     if (!rewards.isEmpty())
         SendLetter(player, u"Mestre da vila"_s, u"Desafio ao chefe"_s,
-                   u"Você esqueceu prêmios do dia. Eles estão nesta carta!"_s, MergedRewards(rewards));
+                   u"Você esqueceu prêmios do dia. Eles estão nesta carta!"_s, rewards);
 }
 } // namespace
 

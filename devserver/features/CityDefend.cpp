@@ -77,6 +77,7 @@ struct TDefence {
         const TRolePacket role = RoleOf(player, who.Identifier);
         TFighterThere one{{role.RoleName, role.Quality, role.MilitaryRank, role.PetRests != 0, role.PetTextureID,
                            role.RoleTemplateID, side, quint16(role.Level)}};
+        one.Identifier0 = role.Identifier0;
         one.Identifier1 = role.Identifier1;
         one.Status = side == TCityDefendData::TYPE_Defend;
         one.Guild = guild;
@@ -104,13 +105,9 @@ struct TDefence {
     TFighterThere& Himself(Player& player) {
         const auto found = std::ranges::find(Fighters, player.Character.Identifier1, &TFighterThere::Identifier1);
         if (found != Fighters.end()) return *found;
-        TFighterThere own{{player.Character.NickName, quint8(QualityOf(player)), player.Character.MilitaryRank,
-                           player.Pet.Rests, player.Pet.ModelID, player.Heros[0].Hero.Identifier,
-                           TCityDefendData::TYPE_Attack, quint16(player.Level())}};
-        own.Identifier0 = player.Character.Identifier0;
-        own.Identifier1 = player.Character.Identifier1;
-        own.Guild = OwnGuild(player).Name;
-        return Fighters.emplaceBack(own);
+        Join(player, Acquaintance(player, player.Character.Identifier1), OwnGuild(player).Name,
+             TCityDefendData::TYPE_Attack);
+        return Fighters.last();
     }
     static TRanks Ranked(const QHash<QString, quint32>& damage) {
         TRanks ranks;

@@ -95,7 +95,7 @@ void TakeAttachments(Player& player, const TMailKeys& letters) {
 void SendLetter(Player& to, const QString& from, const QString& subject, const QString& detail,
                 const QList<TRewardPacket>& gifts) {
     TMailLetter& letter = TMailbox::Of(to).Add(TMail::TYPE_Inbox, from, subject, detail);
-    for (const TRewardPacket& gift : gifts) {
+    for (const TRewardPacket& gift : MergedRewards(gifts)) {
         if (gift.Type != 0) {
             letter.Items += {gift.ID, gift.Count};
             continue;

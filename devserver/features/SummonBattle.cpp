@@ -54,22 +54,13 @@ Player* HolderOf(const Player& player, qint32 number) {
 
 TSummonBattleData FieldOf(Player& player, qint32 number) {
     const TSummons& state = TSummons::Of(player);
-    if (number == state.Mine)
-        return {.Holder = player.Character.Identifier1,
-                .IsMine = true,
-                .AgentId = AGENT_Player,
-                .PlayerNick = player.Character.NickName,
-                .ServerName = u"Servidor 1"_s,
-                .HeroId = player.Heros[0].Hero.Identifier,
-                .PlayerLevel = player.Level(),
-                .FightPower = player.FightingPower(),
-                .Since = state.Since};
-    Player* const holder = HolderOf(player, number);
+    Player* const holder = number == state.Mine ? &player : HolderOf(player, number);
     const auto field = state.Taken.constFind(number);
     if (!holder && field == state.Taken.constEnd()) return {};
     const TRivalPlayer rival =
         holder ? Acquaintance(player, holder->Character.Identifier1) : RivalPlayers(player)[field->Holder - 1];
     return {.Holder = holder ? rival.Identifier : 1000 + rival.Identifier,
+            .IsMine = holder == &player,
             .AgentId = qint32(rival.Agent),
             .PlayerNick = rival.Name,
             .ServerName = rival.Server,

@@ -69,15 +69,19 @@ void Tell(const TAttack& attack) {
     }
 }
 
-void End(Player& player, const TAttack& attack) {
-    const auto ranks = Ranked<TTraitorRank>(attack.Damage);
-    const quint32 own = attack.Damage.value(player.Character.NickName);
+void Record(Player& player, const TAttack& attack) { // for everybody
     QHash<QString, quint32> guilds;
-    if (const TOwnGuild home = OwnGuild(player); home.OrgId) guilds[home.Name] = own;
+    if (const TOwnGuild home = OwnGuild(player); home.OrgId)
+        guilds[home.Name] = attack.Damage.value(player.Character.NickName);
     for (const TBaseOrganiztionList& guild : WarRanking(player))
         for (const TRivalPlayer& member : MembersOf(player, guild.OrgID))
             guilds[guild.OrgName] += attack.Damage.value(member.Name);
     TTraitorsFled::Of(player) = {{guilds, attack.Damage, Now()}};
+}
+
+void End(Player& player, const TAttack& attack) {
+    const auto ranks = Ranked<TTraitorRank>(attack.Damage);
+    const quint32 own = attack.Damage.value(player.Character.NickName);
     EndEvent(player, TRAITORS_Fled, ranks.isEmpty() ? u"ninguém"_s : ranks[0].Name, attack.Damage, TraitorsPrize(own));
     Schedule::Of(player).End(player, TYPE_ORGACTIVITY_TRAITORATTACK); // which takes everybody home
 }
@@ -98,6 +102,7 @@ void Second(TAttack& attack) {
     if (Now() >= attack.End || (over && attack.Wave == WAVES)) {
         attack.Runs = false;
         Tell(attack);
+        Record(*PlayersOf(attack).last(), attack);
         for (Player* player : PlayersOf(attack)) End(*player, attack);
         return;
     }

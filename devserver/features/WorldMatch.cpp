@@ -128,8 +128,7 @@ void TMatches::EndRound(Player& player, qint32 round) {
     }
     if (!left.isEmpty())
         SendLetter(player, u"Mestre da vila"_s, u"Liga mundial"_s,
-                   u"A rodada acabou. O que você ganhou e ainda não tinha recebido está nesta carta."_s,
-                   MergedRewards(left));
+                   u"A rodada acabou. O que você ganhou e ainda não tinha recebido está nesta carta."_s, left);
     Streak = BestStreak = 0;
     Taken.clear();
 }
