@@ -276,6 +276,13 @@ void UpdateGoals(const TEventPart& part) {
     }
 }
 
+// All that are still closed cost no more together than one by one.
+void UpdateBoard(const TPlayedEvent& event, const TEventPart& part) {
+    qint32 closed = 0;
+    for (qint32 cell = 0; cell < part.CellCount(); ++cell) closed += part.PrizeIn(cell) == 0;
+    *part.More = std::min(ContentOf(event, part)[u"More"].ToInt(), closed * *part.Price);
+}
+
 void UpdateHeld(Player& player, const TEventPart& part) {
     for (const auto& box : part.Boxes())
         for (const auto& needed : box->ExchangeInventories) {
@@ -387,6 +394,7 @@ void Update(Player& player, const TPlayedEvent& event) {
             if (part.Unit == TEventPart::UNIT_Server) UpdateGoals(part);
             if (part.Kind == KIND_Shop && part.Full) // others sign up, too
                 *part.Now = std::clamp(BUYERS_Day * Today().dayOfWeek(), *part.Now, *part.Full);
+            if (part.Kind == KIND_Board && part.More) UpdateBoard(event, part);
             if (part.Held) UpdateHeld(player, part);
             if (part.DayStatus) UpdateDay(part);
             if (part.Kind == KIND_Tasks) UpdateTasks(player, *part.Tasks);

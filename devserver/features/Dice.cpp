@@ -17,6 +17,7 @@ constexpr qint32 FREE_Rounds = 5, FREE_Wrong = 1, DICE = 3, LINES_Log = 50;
 // The game as the player has it, by the same rules.
 struct TGame {
     Ref<TDice> Dice = Create<TDice>();
+    qint32 Best = 0; // the longest series of the week
 
     TGame() {
         TDice& dice = *Dice;
@@ -34,9 +35,13 @@ struct TGame {
         Dice->Life = FREE_Rounds;
         Dice->CanBeWrong = FREE_Wrong;
     }
-    void Fields(FieldVisitor& v) { Dice->Fields(v); }
+    void Fields(FieldVisitor& v) {
+        Dice->Fields(v);
+        v("Best", Best);
+    }
+    static TGame& Of(Player& player) { return player.State<TGame>(u"Dice"_s); }
 };
-TDice& DiceOf(Player& player) { return *player.State<TGame>(u"Dice"_s).Dice; }
+TDice& DiceOf(Player& player) { return *TGame::Of(player).Dice; }
 
 template <class T> void Note(QList<T>& log, const T& entry) {
     log += entry;
@@ -53,8 +58,9 @@ template <class F> QList<qint32> Throw(F suits) {
     return thrown;
 }
 
-QList<TDiceRank> Ranking(const Player& player, const TDice& dice) {
-    QList<TDiceRank> ranking{{0, 0, player.Character.NickName, quint32(dice.WinCount)}};
+QList<TDiceRank> Ranking(Player& player) {
+    const TGame& game = TGame::Of(player);
+    QList<TDiceRank> ranking{{0, 0, player.Character.NickName, quint32(std::max(game.Best, game.Dice->WinCount))}};
     quint32 wins = 40;
     for (const auto& rival : RivalPlayers(player).first(9)) ranking += {0, rival.Identifier, rival.Name, wins -= 4};
     std::ranges::stable_sort(ranking, std::greater(), &TDiceRank::WinCount);
@@ -66,7 +72,7 @@ void SendGame(GamePlayer& connection, bool withLogs) {
     TDice& dice = DiceOf(player);
     dice.BeginTime = qint32(EventWeek().Begin);
     dice.EndTime = qint32(EventWeek().End);
-    dice.RankList = Ranking(player, dice);
+    dice.RankList = Ranking(player);
     dice.DescList = {u"Com a vitória certa você não erra: cada palpite custa %1 de ouro. Ligar?"_s.arg(dice.WinPrice),
                      u"Rodada %0: "_s, u"derrota"_s, u"vitória"_s};
     dice.DialogList = {u"Os dados esperam. Vamos jogar?"_s, u"O segundo lance vai somar menos ou mais?"_s,
@@ -110,6 +116,8 @@ TDiceOutcome Choose(Player& player, const TDiceChoice& choice) {
     dice.SecondNumber = Throw([&](qint32 sum) { return sum != first && (!sure || right(sum)); });
     dice.CurResult = right(SumOf(dice.SecondNumber)) ? TDice::RESULT_WIN : TDice::RESULT_LOSE;
     dice.ProcessorOnResult();
+    qint32& best = TGame::Of(player).Best;
+    best = std::max(best, dice.WinCount);
     const qint32 turn = dice.AutoDiceLog.isEmpty() ? 1 : dice.AutoDiceLog.last().Turn + 1;
     Note(dice.AutoDiceLog, {.Turn = turn, .Result = dice.CurResult});
     return {dice.SecondNumber, dice.CurResult};
@@ -141,8 +149,10 @@ TDiceRewards GetReward(Player& player) {
 } // namespace
 
 void AnswersDice(GameAnswers& answers) {
-    EachWeek(answers, u"Dice"_s,
-             [](Player& player, quint32 end) { player.Send(PACKETID_SC_Dice_OpenActivityRet, quint8(1), end); });
+    EachWeek(
+        answers, u"Dice"_s,
+        [](Player& player, quint32 end) { player.Send(PACKETID_SC_Dice_OpenActivityRet, quint8(1), end); },
+        [](Player& player) { TGame::Of(player).Best = 0; });
     answers.Answer<quint32>(PACKETID_CS_Dice_LoadInfoReq, SendGame);
     On(answers, DiceStart, Start);
     On(answers, DiceChoose, Choose);

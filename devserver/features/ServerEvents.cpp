@@ -17,6 +17,17 @@ void SendActivity(Player& player, const TPlayedEvent& event, qint32 activity) {
         player.Send(event.Event.Packets[activity], event.Event.Type, activities[size_t(activity)]);
 }
 
+// Events share their tasks: what he does in one may finish a task, or take its reward, in the others, too.
+void SendTasks(Player& player, quint32 played) {
+    for (const quint32 type : ServerEvents::Here().Open().keys()) {
+        if (type == played) continue;
+        const TPlayedEvent& event = PlayedEvent(player, type);
+        for (qint32 i = 0; i < qint32(event.Content.Activities.size()); ++i)
+            if (std::ranges::any_of(event.Content.Activities[size_t(i)].Parts.All(), &TEventPart::Tasks))
+                SendActivity(player, event, i);
+    }
+}
+
 template <class... Fields> void Answer(Player& player, quint32 answer, quint32 type, const Fields&... fields) {
     if (EVENTS_WithoutType.Contains(answer)) player.Send(answer, fields...);
     else player.Send(answer, type, fields...);
@@ -31,6 +42,7 @@ void Do(Player& player, quint32 request, const TEventDeed& deed) {
         const TEventGain gain = PlayEvent(player, deed);
         for (qint32 i = 0; i < qint32(event.Content.Activities.size()); ++i) SendActivity(player, event, i);
         Answer(player, EventAnswer(request), deed.Type, quint32(0), gain);
+        SendTasks(player, deed.Type);
     } catch (const Refusal& refusal) {
         Answer(player, EventAnswer(request), deed.Type, refusal.Code);
     }

@@ -136,6 +136,21 @@ TEST_F(SeasonsTest, TasksThatEventsShareAreHandedInOnceADay) {
     }
 }
 
+TEST_F(SeasonsTest, TheRestOfABoardCostsNoMoreThanOneByOne) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_ActiveListThird_AugustActive;
+    constexpr qint32 cells = 32, price = 10;
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    const auto pays = [&](qint32 cell, qint32 count) {
+        const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+        Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Activity = 1, .Box = cell, .Count = count});
+        return gold - Ana().Amount(BASEINFOINDEX_Gold);
+    };
+    for (qint32 cell = 0; cell < cells - 3; ++cell) pays(cell, 1);
+    EXPECT_EQ(pays(0, TEventDeed::COUNT_All), 3 * price);
+    EXPECT_EQ(pays(0, TEventDeed::COUNT_All), 300) << "a new board";
+}
+
 TEST_F(SeasonsTest, WhatWaitsInAnEventIsGivenAtItsEnd) {
     constexpr struct {
         quint32 Event, Gift, Quantity;

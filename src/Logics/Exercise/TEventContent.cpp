@@ -52,7 +52,7 @@ bool TEventContent::Waits() const {
 
 bool TEventContent::CountsGold() const {
     const auto counts = [](const TEventPart& part) {
-        return part.Unit == TEventPart::UNIT_Recharged || part.Unit == TEventPart::UNIT_Spent;
+        return part.Unit == TEventPart::UNIT_Recharged || part.Unit == TEventPart::UNIT_Spent || part.Tasks;
     };
     return std::ranges::any_of(Activities,
                                [&](const auto& each) { return std::ranges::any_of(each.Parts.All(), counts); });

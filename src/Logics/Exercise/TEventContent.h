@@ -23,7 +23,7 @@ public:
     void ChangeStatus(size_t activity) const;
     bool CheckStatus() const; // is any of its activities lit?
     bool Waits() const;       // is there something for the player on any tab?
-    bool CountsGold() const;  // that he recharges or spends
+    bool CountsGold() const;  // that he recharges or spends; a task may ask for it, too
 
     std::vector<TActivity> Activities;
 
