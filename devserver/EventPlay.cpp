@@ -149,17 +149,20 @@ void Recall(const Value& noted, TPlayedEvent& event) {
         }
 }
 
+QList<TEventItem> TakeReached(const TPlayedEvent& event, const TEventPart& part);
+
 struct TEvents {
     std::map<quint32, std::shared_ptr<TPlayedEvent>> Played;
     Ref<TActivityTaskData> Tasks = Create<TActivityTaskData>();
     quint32 TasksFrom = 0;                      // the event that has brought them, and notes how far they are
     qint32 Goes = 0;                            // today, in all events
+    QList<TEventItem> Missed;                   // what a day's gold had brought him, and he hadn't taken
     Value Kept = Value::NewRecord();            // of the last time, by their types
     qint32 Day = qint32(Today().toJulianDay()); // that has begun there
 
     void Fields(FieldVisitor& v) {
         for (const auto& [type, event] : Played) Kept.Set(QString::number(type), Noted(*event));
-        v("Kept", Kept)("Day", Day)("TasksFrom", TasksFrom)("Goes", Goes);
+        v("Kept", Kept)("Day", Day)("TasksFrom", TasksFrom)("Goes", Goes)("Missed", Missed);
     }
 
     // What he hasn't looked at since the servers began hears of it when he does.
@@ -190,10 +193,12 @@ struct TEvents {
     }
 
 private:
-    static void BeginDay(const TPlayedEvent& event, qint32 days) { // so many have begun
+    void BeginDay(const TPlayedEvent& event, qint32 days) { // so many have begun
         for (const auto& activity : event.Content.Activities)
-            for (const TEventPart& part : activity.Parts.All())
+            for (const TEventPart& part : activity.Parts.All()) {
+                if (part.IsDaily) Missed += TakeReached(event, part);
                 if (!event.IsOthers(part)) BeginDay(event, part, days);
+            }
     }
     static void BeginDay(const TPlayedEvent& event, const TEventPart& part, qint32 days) {
         if (part.FreeLeft) *part.FreeLeft = ContentOf(event, part)[u"Free"].ToInt();
@@ -406,6 +411,26 @@ void Update(Player& player, const TPlayedEvent& event) {
     Unlock(event);
 }
 
+// What waits there for him is taken.
+QList<TEventItem> TakeReached(const TPlayedEvent& event, const TEventPart& part) {
+    QList<TEventItem> items;
+    for (const auto& box : part.Boxes()) {
+        const Opened byModel(event); // also what the one before has opened
+        if (!part.CanGet(*box)) continue;
+        part.SetStatus(*box, TBaseActivity::STATUS_GETED);
+        for (const auto& item : box->Inventories) items += {item->IDTemplate, item->Quantity};
+    }
+    return items;
+}
+
+void SendMissed(Player& player) {
+    QList<TRewardPacket> missed;
+    for (const TEventItem& item : std::exchange(EventsOf(player).Missed, {})) missed += {1, item.Item, item.Quantity};
+    if (!missed.isEmpty())
+        SendLetter(player, u"Mestre da vila"_s, u"Eventos da semana"_s,
+                   u"O seu ouro trouxe presentes que você esqueceu. Eles estão nesta carta!"_s, missed);
+}
+
 // What he has reached and not taken is his at the end.
 bool TakeRest(Player& player, const TPlayedEvent& event) {
     Update(player, event);
@@ -413,11 +438,8 @@ bool TakeRest(Player& player, const TPlayedEvent& event) {
     for (const auto& activity : event.Content.Activities)
         for (const TEventPart& part : activity.Parts.All()) {
             const bool reached = (part.Kind == KIND_Gifts || part.Kind == KIND_Heroes) && part.Total && !part.IsDaily;
-            for (const auto& box : reached ? part.Boxes() : TBoxes()) {
-                const Opened byModel(event); // also what the one before has opened
-                if (!part.CanGet(*box)) continue;
-                part.SetStatus(*box, TBaseActivity::STATUS_GETED);
-                Give(player, box->Inventories);
+            for (const TEventItem& item : reached ? TakeReached(event, part) : QList<TEventItem>()) {
+                player.Give(item.Item, item.Quantity);
                 any = true;
             }
         }
@@ -618,6 +640,7 @@ TPlayedEvent& PlayedEvent(Player& player, quint32 type) {
     const auto event = TServerEvent::Find(type);
     if (!event || !ServerEvents::Here().IsOpen(type)) throw Refusal{Refusal::Failed};
     TPlayedEvent& played = EventsOf(player).Of(player, *event);
+    SendMissed(player);
     Update(player, played);
     return played;
 }
@@ -626,6 +649,7 @@ void EndEvents(Player& player) {
     TEvents& events = EventsOf(player);
     for (const auto& [type, noted] : Value::Entries(events.Kept.AsRecord()))
         if (const auto event = TServerEvent::Find(type.toUInt())) events.Of(player, *event);
+    SendMissed(player);
     bool any = false;
     for (const auto& [type, event] : events.Played) {
         any |= TakeRest(player, *event);

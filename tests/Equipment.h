@@ -77,7 +77,7 @@ protected:
         }
         ADD_FAILURE() << "The list doesn't show it";
     }
-    void Do(const QString& caption) { // the button that says so
+    void Do(const QString& caption) {         // the button that says so
         Clock::Advance(TUIWindow::TIME_Read); // not a double click
         for (int i = 0; i < 4; ++i) {
             auto& button = dynamic_cast<DisplayContainer&>(Part(u"BTN_Work_%1"_s.arg(i)));

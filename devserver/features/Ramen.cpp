@@ -44,7 +44,8 @@ struct TKitchen {
         TKitchen& kitchen = player.State<TKitchen>(u"Ramen"_s);
         while (kitchen.Own.Rise()) ++kitchen.Rewards; // once the levels asked for more
         for (TShop& shop : kitchen.Friends)
-            while (shop.Rise()) {}
+            while (shop.Rise()) {
+            }
         return kitchen;
     }
 };

@@ -169,6 +169,29 @@ TEST_F(SeasonsTest, WhatWaitsInAnEventIsGivenAtItsEnd) {
     }
 }
 
+TEST_F(SeasonsTest, WhatADaysGoldHasBroughtInAnEventIsntLostAtMidnight) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_NewActiveList_DailyFirstRecharge;
+    const auto letters = [] {
+        return std::ranges::count_if(Kept(u"Mail"_s)[u"All"].AsList(), [](const Value& letter) {
+            return letter[u"Subject"].ToText() == u"Eventos da semana" && letter[u"Items"].Count() > 0;
+        });
+    };
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    Recharge(Ana(), 100);
+    for (const char* night : {"the servers were off", "nothing more waits"}) {
+        Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, TEventDeed{.Type = type});
+        Ana().Remember(Ana().All());
+        World::Here().SkipDays(1);
+        Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, TEventDeed{.Type = type});
+        EXPECT_EQ(letters(), 1) << night;
+    }
+    Recharge(Ana(), 100);
+    Ask(PACKETID_CS_HappyTreasure_LoadInfoReq, TEventDeed{.Type = type});
+    World::Here().SkipWeek();
+    EXPECT_EQ(letters(), 2) << "also on its last day";
+}
+
 TEST_F(SeasonsTest, AnEventPaysTheFirstPlacesAtItsEnd) {
     constexpr quint32 type = CONST_SHORTCUTS::TYPE_ActiveListThird_JuneActive;
     World::Here().SkipWeek();

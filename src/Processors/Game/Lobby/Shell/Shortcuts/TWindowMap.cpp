@@ -141,8 +141,8 @@ void TWindowMap::ShowAutoStatus() {
         if (FChecks[i]) dynamic_cast<DisplayContainer&>(*FChecks[i]).Child(u"MC_Selected")->SetVisible(on[i]);
     TCharacter& character = *SLogicsCore->Character();
     if (!FChecks[2]) return;
-    const bool canSkip = character.VipData.ArenaSkip ||
-                         character.Appliances().GetAllCountByTempletID(CONST_BATTLE::BattleSkipCard) > 0;
+    const bool canSkip =
+        character.VipData.ArenaSkip || character.Appliances().GetAllCountByTempletID(CONST_BATTLE::BattleSkipCard) > 0;
     FChecks[2].SetEnabled(canSkip);
     FChecks[2]->SetAlpha(canSkip ? 1 : ALPHA_Off);
 }
