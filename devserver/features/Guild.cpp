@@ -243,6 +243,18 @@ void Apply(Player& player, quint32 wanted) {
     player.Connection->After(TIME_Decision, [&player] { Decide(player); });
 }
 
+// Invented people, too, are in one guild only.
+bool HasGuild(quint32 invented) {
+    return std::ranges::any_of(Guilds(), [=](const TGuild& guild) {
+        return std::ranges::count(guild.Members, invented, &TBaseOrganizationMember::Identifier1) != 0;
+    });
+}
+void NoLongerApplies(quint32 invented) {
+    for (const auto& [number, guild] : Guilds().asKeyValueRange())
+        if (guild.Applicants.removeIf([=](const auto& one) { return one.Identifier1 == invented; }))
+            TellOfficers(number);
+}
+
 void Confirm(Player& player, const TOrgConfirm& confirm) {
     const quint32 number = TGuildMember::Of(player).Guild;
     TGuild& guild = GuildOf(player, DUTY_Vice);
@@ -261,13 +273,15 @@ void Confirm(Player& player, const TOrgConfirm& confirm) {
                        u"Desta vez não há lugar para você na guilda %1."_s.arg(guild.Record.OrgName()));
             Tell(*applicant);
         } else {
-            if (confirm.Accept) {
-                guild.Members += *invented;
-                guild.Tell(invented->PlayerName, TGuild::LOG_Joined);
-            } else {
-                guild.Unwanted[invented->Identifier1] = Now();
-            }
+            const TBaseOrganizationMember one = *invented;
             guild.Applicants.erase(invented);
+            if (confirm.Accept) {
+                guild.Members += one;
+                guild.Tell(one.PlayerName, TGuild::LOG_Joined);
+                NoLongerApplies(one.Identifier1);
+            } else {
+                guild.Unwanted[one.Identifier1] = Now();
+            }
         }
     }
     TellOthers(player);
@@ -310,7 +324,7 @@ void Attract(Player& player) {
         IsFull(player, number))
         return;
     for (const TRivalPlayer& one : Villagers(player)) {
-        if (one.Guild || Find(guild->Members, one.Identifier) != guild->Members.end() ||
+        if (one.Guild || HasGuild(one.Identifier) ||
             Find(guild->Applicants, one.Identifier) != guild->Applicants.end() ||
             Now() < guild->Unwanted.value(one.Identifier) + DAY)
             continue;

@@ -345,6 +345,18 @@ TEST_F(DailyTest, TheGuildThatWinsTheWarHasAPrizeInItsDepotOnceADay) {
     EXPECT_NE(TGuildMember::Of(Ana()).Guild, guild) << "what it has won isn't the next one's";
 }
 
+TEST_F(DailyTest, WhoJoinsAGuildAsksNoOther) {
+    Hurry(u"Guild"_s);
+    TGuild &own = Guilds()[TGuildMember::Of(Ana()).Guild], &other = Guilds()[1];
+    EXPECT_TRUE(WaitUntil([&] { return own.Applicants.size() == 3; }));
+    other.Applicants = own.Applicants;
+    TOrgConfirm accepts;
+    accepts.Accept = true;
+    accepts.Keys.emplaceBack().Identifier1 = own.Applicants[0].Identifier1;
+    Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, accepts);
+    EXPECT_EQ(other.Applicants.size(), 2);
+}
+
 TEST_F(DailyTest, WhomAGuildRefusesLeavesItAloneForADay) {
     Hurry(u"Guild"_s);
     const auto refuse = [&] { // all who have come

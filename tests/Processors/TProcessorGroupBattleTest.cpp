@@ -156,6 +156,8 @@ TEST_F(TProcessorGroupBattleTest, OnlyTheCaptainPutsOut) {
     EXPECT_EQ(sent(), (QList<qint32>{RoomOperateReq_Ready, 1, 1}));
     Operated(RoomOperateReq_Ready, 1, 1);
     EXPECT_EQ(Text("MC_BasicInfo/MC_Start/TF_Start"), STRING_StartOrCancel[2]);
+    ClickAgain(Part("MC_BasicInfo/MC_Start")); // a double click doesn't take it back
+    EXPECT_TRUE(TheServer.Silent());
     EXPECT_FALSE(Part("MC_BasicInfo/MC_BattleChoose").Visible());
     EXPECT_FALSE(Part("MC_HeroHeadInfo_1").Visible());
 

@@ -350,7 +350,7 @@ void TProcessorGroupBattle::GameStarted() {
 }
 
 void TProcessorGroupBattle::RequestStartFight() {
-    FQuestions.Ask(League::StartFight, {}, [] {});
+    if (!Data().IsInBattle) FQuestions.Once(League::StartFight, {}, [] {}); // each takes one of the day's fights
 }
 
 void TProcessorGroupBattle::PacketPerform_BattleUsers(TPacket& packet) {

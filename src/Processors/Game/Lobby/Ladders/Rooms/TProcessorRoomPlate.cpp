@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Ladders/Rooms/TProcessorRoomPlate.h"
 
 #include "Logics/Characters/TFriendDigests.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Social/Friends/TProcessorFriend.h"
 #include "Resources/Strings/STRING_ROOM.h"
@@ -36,7 +37,7 @@ void TProcessorRoomPlate::SkinDispatch(const Skin& skin) {
     info.Text(u"TF_Population"_s, FTF_Population);
     info.Text(u"TF_RestPlayCount"_s, FTF_RestPlayCount);
     info.Button<&T::MCInviteOnClick>(u"MC_Invite"_s, FInvite);
-    info.Button<&T::MCStartOnClick>(u"MC_Start"_s, FStart);
+    info.Button<&T::StartOnClick>(u"MC_Start"_s, FStart);
     info.Button<&T::MCExitOnClick>(u"MC_Exit"_s);
     info.Button<&T::MCExitOnClick>(u"BTN_Close"_s);
     Overlayers().Tools_Help(info.Button(u"BTN_Help"_s).Get(), FKind.Help);
@@ -140,6 +141,11 @@ void TProcessorRoomPlate::MCOptionOnClick() {
 
 void TProcessorRoomPlate::MCInviteOnClick() {
     if (!Blocked()) RequestInviteList();
+}
+
+// It takes back what it has begun: a double click would do nothing.
+void TProcessorRoomPlate::StartOnClick() {
+    if (!Stage::Main().IsClickedAgain()) MCStartOnClick();
 }
 
 void TProcessorRoomPlate::SetAutoStart(bool on) {

@@ -71,6 +71,7 @@ private:
     void MCOptionOnClick();
     void MCAutoStartOptionOnClick();
     void MCInviteOnClick();
+    void StartOnClick();
     void SetTeamChannel(bool on);
 
     TKind FKind;
