@@ -85,6 +85,22 @@ TEST_F(TUISlotTest, ShowsAnItemAsSoonAsItsPictureIsThere) {
     EXPECT_TRUE(SResourcesCore->Loading());
 }
 
+TEST_F(TUISlotTest, ADoubleClickLeavesTheNextItemAlone) {
+    TInventories items;
+    Add<TInventory>(items, u"Elmo"_s, 1);
+    Add<TInventory>(items, u"Bota"_s, 1);
+    Items->UpdateUI(items);
+    TUISlot* slot = Items->SlotByIndex(0);
+    QStringList clicked;
+    slot->OnClick = [&](TInventory& item, TUISlot*) {
+        clicked += item.Name;
+        slot->SetContext(&*items.At(1)); // it moves up
+    };
+    Click(*slot->Resource());
+    ClickAgain(*slot->Resource());
+    EXPECT_THAT(clicked, ElementsAre(u"Elmo"_s));
+}
+
 TEST_F(TUISlotTest, ShowsForbiddenSkillsToo) {
     const auto row = AddRow<TTabooConfig>(16001001);
     row->Name = u"Selo"_s;

@@ -2,6 +2,7 @@
 
 #include "Foundation/UI/TShownFrames.h"
 #include "Logics/Inventories/TAppliance.h"
+#include "Platform/Display/Stage.h"
 #include "Platform/Display/TextField.h"
 
 namespace {
@@ -59,6 +60,7 @@ void TUISlot::SetContext(TInventory* item) {
     if (item != FContext.Get()) {
         if (FOver) Tell(OnOut);
         FContext = item;
+        FChanged = true;
         if (FOver) Tell(OnOverlay);
     }
     Update();
@@ -98,4 +100,9 @@ void TUISlot::ClipOnOut() {
     Tell(OnOut);
 }
 
-void TUISlot::ClipOnClick() { Tell(OnClick); }
+// A double click is for the item that was there, not for the one that has moved up since.
+void TUISlot::ClipOnClick() {
+    if (Stage::Main().IsClickedAgain() && FChanged) return;
+    FChanged = false;
+    Tell(OnClick);
+}

@@ -45,4 +45,5 @@ private:
     TUIItemIcon* FIcon = nullptr;
     TextField *FSubscript = nullptr, *FEuqipLevel = nullptr;
     bool FOver = false;
+    bool FChanged = false; // since the last click
 };

@@ -69,6 +69,7 @@ private:
     void ButtonOnPlay();
     void ButtonOnResult();
     void ButtonOnBack() {
+        HidePopUp(POPUP_Reward);
         OpenPanelByType(PANEL_Tree);
         AskServer();
     }

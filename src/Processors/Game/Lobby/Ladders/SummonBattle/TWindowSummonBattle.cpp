@@ -45,9 +45,10 @@ void TWindowSummonBattle::MountPerform(ByteBuffer& arguments) {
     FPower->SetText(told(QString::number(FData.FightPower)));
     FOccupy.SetCaption(FData.IsMine ? STRING_Finish : held ? STRING_Attack : STRING_Occupy);
 
-    // Once the field is his, the player is one of the allies himself.
-    const qint32 there = OncalcAgentNumFunc ? OncalcAgentNumFunc(qint32(SParametersCore->AgentID())) : 0;
-    const qint32 allies = there + !FData.IsMine;
+    // Once the field is his, the player is one of the allies himself, and who held it is none any more.
+    const auto agent = qint32(SParametersCore->AgentID());
+    const qint32 there = OncalcAgentNumFunc ? OncalcAgentNumFunc(agent) : 0;
+    const qint32 allies = FData.IsMine ? there : there + 1 - Gain.Allies({FData}, agent);
     FGain->SetText(FORMAT_Gain.Arg(QString::number(Gain.PerMinute(FPage, allies)).replace(u'.', u',')));
     FAllies->SetText(FORMAT_Allies.Arg(allies, Gain.Rate(allies)));
     UpdateTime();
