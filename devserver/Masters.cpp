@@ -27,12 +27,14 @@ struct TMastery {
     TMentorship Self;
     TInteractionLog Log;
     quint32 Attacked = 0;
+    QSet<quint32> Rescued; // invented ones, who are free for today
     void NewDay() {
+        Rescued.clear();
         Self.TodayArrestCount = Self.TodayRescueCount = Self.TodayGetExp = 0;
         Self.TodayInteractionCount = Self.TodaySOSCount = Self.TodayResistCount = Self.BoughtArrestCount = 0;
     }
     void Fields(FieldVisitor& v) {
-        v("Self", Self)("Log", Log)("Attacked", Attacked);
+        v("Self", Self)("Log", Log)("Attacked", Attacked)("Rescued", Rescued);
         v("Bought", Self.BoughtArrestCount); // once it stood only here
     }
 };
@@ -66,7 +68,7 @@ struct TTurn {
     // Every fourth of the invented ones has a master: the one after him.
     quint32 MasterOf(quint32 number) const {
         if (const auto other = Other(number)) return other->Self.MasterID1;
-        return number % 4 == 1 ? number + 1 : 0;
+        return number % 4 == 1 && !State.Rescued.contains(number) ? number + 1 : 0;
     }
     bool IsFree(quint32 number) const {
         const auto other = Other(number);
@@ -253,6 +255,8 @@ struct TTurn {
         if (auto other = Other(rival.Identifier); other && won) {
             other->SetFree();
             other->Hear(Who, u"Lutei por você e venci: siga o seu caminho!"_s);
+        } else if (won) {
+            State.Rescued += rival.Identifier;
         }
         Send(PACKETID_SC_Mentorship_RescueRet, 0u, command.ID0, command.ID1, 0u, Self.TodayRescueCount);
     }

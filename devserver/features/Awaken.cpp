@@ -19,6 +19,7 @@ constexpr quint32 SKILLS[] = {11000101, 11000111}; // that the abyss hides
 constexpr quint32 TIME_Free = 2 * HOUR; // until the next free search of the first tier; the others take longer
 constexpr qint32 COUNT_Found = 3, COUNT_Many = 8;
 constexpr qsizetype LOG_Most = 20;
+constexpr int TIME_Searches = 5'000; // after which it is looked again whether one is free
 
 struct TFound {
     TAwakenStatePacket State;
@@ -46,6 +47,19 @@ struct TFound {
         return found;
     }
 };
+
+// Where the day's searches are used up there is no free one before tomorrow either.
+TAwakenStatePacket StateOf(Player& player) {
+    TAwakenStatePacket state = TFound::Of(player).State;
+    const auto tomorrow = quint32(Today().addDays(1).startOfDay().toSecsSinceEpoch());
+    for (quint32 tier = 0; tier < state.Singles.size(); ++tier)
+        if (state.Singles[tier] >= Config(AWAKEN_ChangeCount5 + tier).ToUInt())
+            state.NextTimes[tier] = std::max(state.NextTimes[tier], tomorrow);
+    return state;
+}
+bool HasFreeSearch(Player& player) {
+    return std::ranges::any_of(StateOf(player).NextTimes, [](quint32 time) { return time <= Now(); });
+}
 
 void Change(Player& player, quint32 item, qint32 count) { // less, too
     qint32& has = TFound::Of(player).Bag[item];
@@ -132,9 +146,14 @@ void AnswersAwaken(GameAnswers& answers) {
             Player::AddBonuses(values, TableCells(u"AwakenSkillConfig"_s)[skill][u"AddValue"_s]);
     });
     const auto tellState = [](GamePlayer& connection) {
-        connection.Send(PACKETID_S2C_Awaken_Get_Idolum_Info, TFound::Of(Player::Of(connection)).State);
+        connection.Send(PACKETID_S2C_Awaken_Get_Idolum_Info, StateOf(Player::Of(connection)));
     };
-    answers.Enter(tellState); // its button glows as long as a search is free, also before he opens it
+    answers.Enter([=](GamePlayer& connection) { // its button glows as long as a search is free, opened or not
+        tellState(connection);
+        connection.Every(TIME_Searches, u"Awaken"_s, [=, &connection, had = true]() mutable {
+            if (!std::exchange(had, HasFreeSearch(Player::Of(connection))) && had) tellState(connection);
+        });
+    });
     answers.Answer(PACKETID_C2S_Awaken_Get_Idolum_Info, tellState);
     answers.Answer(PACKETID_C2S_Awaken_Get_Bag_Info, [](GamePlayer& connection) {
         TAwakenItemsPacket items;

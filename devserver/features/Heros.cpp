@@ -42,6 +42,14 @@ QHash<quint32, quint32> TitlesOf(Player& player) { // and until when; 0: for goo
     return titles;
 }
 
+// Those that he has heard of: what he was given while he was away is new to him, too.
+struct TToldTitles {
+    QHash<quint32, quint32> Until;
+    explicit TToldTitles(Player& player) : Until(TitlesOf(player)) {}
+    void Fields(FieldVisitor& v) { v("Until", Until); }
+    static QHash<quint32, quint32>& Of(Player& player) { return player.State<TToldTitles>(u"ToldTitles"_s).Until; }
+};
+
 void Wear(Player& player, quint32 title) {
     player.Character.TitleId = title;
     player.Send(PACKETID_SC_Title_EquipTitle_Ret, quint32(0), title);
@@ -216,9 +224,10 @@ void AnswersHeros(GameAnswers& answers) {
     answers.Enter([](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         if (const quint32 worn = player.Character.TitleId; worn != 0 && !HasTitle(player, worn)) Wear(player, 0);
+        TToldTitles::Of(player).removeIf([&](const auto& title) { return !HasTitle(player, title.key()); });
         UpdateLittlePet(player);
-        connection.Every(TIME_Look, u"Titles"_s, [&player, told = TitlesOf(player)]() mutable {
-            TellTitles(player, std::exchange(told, TitlesOf(player)));
+        connection.Every(TIME_Look, u"Titles"_s, [&player] {
+            TellTitles(player, std::exchange(TToldTitles::Of(player), TitlesOf(player)));
             UpdateLittlePet(player);
         });
     });
@@ -226,7 +235,8 @@ void AnswersHeros(GameAnswers& answers) {
         Player& state = Player::Of(player);
         const auto has = TitlesOf(state);
         TTitleListPacket titles{state.Character.TitleId, {}};
-        for (const auto& [title, until] : has.asKeyValueRange()) titles.Titles += TTitlePacket{title, until};
+        for (const auto& [title, until] : has.asKeyValueRange()) // the others are told as new
+            if (TToldTitles::Of(state).contains(title)) titles.Titles += TTitlePacket{title, until};
         std::ranges::sort(titles.Titles, {}, &TTitlePacket::Identifier);
         player.Send(PACKETID_SC_Title_LoadTitleList_Ret, quint32(0), titles);
     });

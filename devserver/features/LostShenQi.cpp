@@ -4,7 +4,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "devserver/TableCells.h"
-#include "devserver/game/BattleReport.h"
+#include "devserver/Trials.h"
 #include "devserver/game/On.h"
 
 using namespace CONST_CHARACTER;
@@ -12,7 +12,7 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 SIZE = 10, ACTIONS_Start = 26, CORE = 14111311;
-constexpr double STRENGTH_Boss = 2;
+constexpr double PART_Boss = 1.02; // of the player's power: he wins six fights of ten, as the window says
 enum TEventType {
     EVENT_Boss = 1,
     EVENT_Found,
@@ -99,7 +99,8 @@ TMazeDealt Take(Player& player, quint32 id, quint32 choice) {
     switch (type) {
     case EVENT_Boss:
         dealt.Kind = TMazeDealt::KIND_GoesAhead;
-        if (!Fight(player, ArmyOf(event[u"FightNpc"_s].toUInt(), STRENGTH_Boss))) return dealt; // he is still there
+        if (!Fight(player, ArmyOfPower(event[u"FightNpc"_s].toUInt(), PART_Boss * player.FightingPower())))
+            return dealt; // he is still there
         dealt.Reward = 20;
         break;
     case EVENT_Found:

@@ -1,4 +1,5 @@
 #include "Foundation/Network/TTransceiver.h"
+#include "Logics/Awaken/AwakenPackets.h"
 #include "Logics/Characters/FriendPackets.h"
 #include "Logics/Mails/MailPackets.h"
 #include "Logics/Mentorship/MentorshipPackets.h"
@@ -35,6 +36,7 @@
 #include "devserver/Letters.h"
 #include "devserver/OwnGuild.h"
 #include "devserver/Rooms.h"
+#include "devserver/Titles.h"
 #include "devserver/World.h"
 #include "devserver/game/BattleReport.h"
 #include "devserver/game/GameServers.h"
@@ -585,6 +587,26 @@ TEST_F(CompanyTest, WhoComesInAgainSeesWhatWaitsAndWhatHeWears) {
     const Ref<TPacket> wings = ana.Hear(PACKETID_SC_Wing_CommonRet);
     EXPECT_EQ(wings->Read<quint32>(), 0);
     EXPECT_EQ(wings->Read<quint32>(), 5) << "the look comes unasked";
+}
+
+TEST_F(CompanyTest, WhoWasAwayHearsOfANewTitle) {
+    constexpr quint32 champion = 3;
+    { const Guest ana(Servers, u"ana"_s); }
+    GivenTitles::Of(World::Here().Named(u"ana"_s)).Until[champion] = Now() + DAY;
+    Guest ana(Servers, u"ana"_s);
+    const Ref<TPacket> title = ana.Hear(PACKETID_SC_Title_AddTitle_Ret);
+    EXPECT_EQ(title->Read<quint32>(), 0);
+    EXPECT_EQ(title->Read<quint32>(), champion);
+}
+
+TEST_F(CompanyTest, WhereTheDaysSearchesAreUsedUpNoneIsFreeBeforeTomorrow) {
+    Guest ana(Servers, u"ana"_s);
+    World::Here().Named(u"ana"_s).Set(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, 100'000);
+    for (int i = 0; i < 10; ++i) ana.Ask(AwakenSearch.Asks, 1u);
+    ana.Ask(PACKETID_C2S_Awaken_Get_Idolum_Info);
+    const auto next = ana.Hear<TAwakenStatePacket>(PACKETID_S2C_Awaken_Get_Idolum_Info).NextTimes;
+    EXPECT_GT(next[0], Now());
+    EXPECT_LE(next[1], Now());
 }
 
 TEST_F(CompanyTest, WhoGrowsUpIsToldOfTheEliteTeams) {
