@@ -31,7 +31,13 @@ struct TTasks : TDailytaskState {
     void NewDay() {
         for (quint32 i = 0; i < quint32(TableRows(u"DailyAward"_s).size()); ++i)
             if (Waits(i)) Left += QList<quint32>(IsDouble ? 2 : 1, i);
-        static_cast<TDailytaskState&>(*this) = {};
+        TDailytaskState today;
+        if (CurrentID != 0 && CurrentProgress >= Number(CurrentID, u"Complete"_s)) { // waits to be handed in
+            today.CurrentID = CurrentID;
+            today.CurrentProgress = CurrentProgress;
+            today.Tasks = Tasks;
+        }
+        static_cast<TDailytaskState&>(*this) = today;
         FreshCount = COUNT_Refresh;
         IsDouble = Today().dayOfWeek() >= Qt::Saturday;
         AtOnce = 0;

@@ -277,6 +277,18 @@ TEST_F(DailyTest, WhoCantTrainYetGetsOtherTasks) {
     EXPECT_TRUE(earns(23));
 }
 
+TEST_F(DailyTest, ATaskThatIsDoneWaitsOvernight) {
+    constexpr quint32 ROUND = 1; // three stages
+    const auto ask = [](quint8 action) { return TDailyTaskRequest{.Task = ROUND, .Action = action}; };
+    Ask(PACKETID_CS_DailyTask_TaskReq, ask(TDailytask::ACTION_Accept));
+    Did(Ana(), DEED_Stage, 3);
+    World::Here().SkipDays(1);
+    Ana().LiveOn();
+    const quint64 before = Ana().Amount(BASEINFOINDEX_GiftCertificate);
+    Ask(PACKETID_CS_DailyTask_TaskReq, ask(TDailytask::ACTION_Finish));
+    EXPECT_GT(Ana().Amount(BASEINFOINDEX_GiftCertificate), before);
+}
+
 TEST_F(DailyTest, ASweptCampGivesWhatItHasAndCountsForItsQuest) {
     constexpr quint32 CAVE = 15130001, QUEST = 16100027, DROP = 14100101;
     Ana().Progress.Accepted += QUEST;

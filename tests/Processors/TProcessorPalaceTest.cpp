@@ -93,7 +93,7 @@ TEST_F(TProcessorPalaceTest, WhoHasFallenBehindIsNoOpponent) {
 
 TEST_F(TProcessorPalaceTest, RankingsAloneCloseTheWindow) {
     const auto window = Open<TProcessorExplanation>(u"-Palace"_s);
-    EXPECT_EQ(Text("MC_Title_0/TF_Title"), u"Senhor do Palácio"_s);
+    EXPECT_EQ(Text("MC_Title_0/TF_Title"), u"Regente do Palácio"_s);
     EXPECT_FALSE(Shown<TProcessorLadderRank>());
     window->Mount(MountArguments(TProcessorExplanation::MODE_Rankings));
     EXPECT_TRUE(Follow<TProcessorLadderRank>().Visible());
