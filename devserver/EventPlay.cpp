@@ -355,11 +355,17 @@ void PayPlace(Player& player, const TPlayedEvent& event, const TEventPart& part)
     SendPrizes(player, event.Event.Name, place, items);
 }
 
-// The numbers are drawn each hour. Who has tickets gets a letter.
-void DrawNumbers(Player& player, const TPlayedEvent& event, TTicketDraw& draw) {
+// The numbers are drawn each hour. Who has tickets gets a letter. The pot begins anew each time, or it would soon pay
+// more than the tickets cost.
+void DrawNumbers(Player& player, const TPlayedEvent& event, const TEventPart& part) {
+    TTicketDraw& draw = *part.Tickets;
     if (qint64(draw.NextTime) > Now()) return;
     draw.NextTime = qint32(Now() / HOUR * HOUR + HOUR);
     draw.SelectedCount = 0;
+    const quint32 pool = quint32(draw.PoolGold);
+    Value anew = Value::NewRecord();
+    for (const QString& name : {u"PoolGold"_s, u"Numbers"_s}) anew.Set(name, ContentOf(event, part)[name]);
+    FieldsFromValue(anew, part);
     const auto tickets = std::exchange(draw.MyTickets, {});
     if (tickets.isEmpty()) return;
     const qint32 number = draw.AllTickets.value(Drawn(draw.AllTickets.size())).Num;
@@ -367,7 +373,7 @@ void DrawNumbers(Player& player, const TPlayedEvent& event, TTicketDraw& draw) {
     if (own == tickets.end())
         return SendLetter(player, u"Mestre da vila"_s, event.Event.Name,
                           u"Saiu o número %1. Desta vez não foi um dos seus."_s.arg(number));
-    const quint32 gold = quint32(draw.PoolGold) / 10 * quint32(own->Count);
+    const quint32 gold = pool / 10 * quint32(own->Count);
     SendLetter(player, u"Mestre da vila"_s, event.Event.Name,
                u"Saiu o número %1, e ele é seu! A sua parte do pote está nesta carta."_s.arg(number), {{0, 1, gold}});
 }
@@ -404,7 +410,7 @@ void Update(Player& player, const TPlayedEvent& event) {
             if (part.DayStatus) UpdateDay(part);
             if (part.Kind == KIND_Tasks) UpdateTasks(player, *part.Tasks);
             if (part.Kind == KIND_Ranking) UpdateRanking(player, event, part);
-            if (part.Kind == KIND_Tickets) DrawNumbers(player, event, *part.Tickets);
+            if (part.Kind == KIND_Tickets) DrawNumbers(player, event, part);
         }
         if (auto* feast = dynamic_cast<THallowmas*>(activity.Model.Get())) UpdateSweets(*feast);
     }
@@ -655,7 +661,7 @@ void EndEvents(Player& player) {
         any |= TakeRest(player, *event);
         for (const auto& activity : event->Content.Activities)
             for (const TEventPart& part : activity.Parts.All()) {
-                if (part.Kind == KIND_Tickets) DrawNumbers(player, *event, *part.Tickets);
+                if (part.Kind == KIND_Tickets) DrawNumbers(player, *event, part);
                 if (part.Kind == KIND_Ranking) PayPlace(player, *event, part);
             }
     }

@@ -1,3 +1,4 @@
+#include "Logics/Exercise/TTicketDraw.h"
 #include "Logics/NewActivity/TVipEvents.h"
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/ServerEventPackets.h"
@@ -9,6 +10,7 @@
 #include "Processors/Game/Lobby/Trials/Challenge/ChallengePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
+#include "devserver/EventPlay.h"
 #include "devserver/EventWeeks.h"
 #include "devserver/Masters.h"
 #include "devserver/Recharge.h"
@@ -89,6 +91,18 @@ TEST_F(SeasonsTest, WhoComesEachDayGetsWhatTheDaysBring) {
     EXPECT_FALSE(gets(allDays));
     World::Here().SkipDays(1);
     EXPECT_TRUE(gets(allDays));
+}
+
+TEST_F(SeasonsTest, ThePotOfNumbersBeginsAnewWithEachDraw) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_NewActiveList_Cornucopia;
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    const auto pot = [] { return PlayedEvent(Ana(), type).Content.Part(0, 0)->Tickets->PoolGold; };
+    const qint32 first = pot();
+    PlayEvent(Ana(), {.Type = type, .Box = 1});
+    EXPECT_GT(pot(), first);
+    World::Here().Skip(HOUR);
+    EXPECT_EQ(pot(), first);
 }
 
 TEST_F(SeasonsTest, FreeBalloonsFinishTheBridgeInAWeekSinceTheOthersBuildToo) {
