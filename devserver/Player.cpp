@@ -487,8 +487,8 @@ bool Player::LevelUp(THeroRecordPacket& hero) {
     for (;;) {
         const auto row = TableCells(u"HeroExp"_s)[hero.Hero.Level];
         const quint64 need = row[u"NeedExp"_s].toULongLong(), has = hero.Hero.Experience.Whole();
-        const quint32 next = row[u"Nextlv"_s].toUInt();
-        if (need == 0 || has < need || next == 0) break;
+        const quint32 next = row[u"Nextlv"_s].toUInt(), stage = next / CONST_COMMON::Ninja_One_Reincarnation_Footstone;
+        if (need == 0 || has < need || next == 0 || stage > hero.Hero.ReincarnationOneOrTwo) break;
         hero.Hero.Experience = UInt64::Of(has - need);
         hero.Hero.Level = next;
     }

@@ -85,7 +85,7 @@ public:
     TInventoryKey Give(quint32 article, quint32 quantity = 1); // where it lies now
     void Spend(quint32 article, quint32 quantity = 1);         // throws Refusal
     void GainExperience(quint32 amount);                       // for each hero on the field
-    bool LevelUp(THeroRecordPacket& hero);                     // as many levels as he has the experience for
+    bool LevelUp(THeroRecordPacket& hero);                     // as far as his experience and his rebirths go
     void Reward(const QList<TRewardPacket>& rewards);          // of every kind
 
     // What a feature keeps for this player, made on first use. The name is the feature's own. With a field list it

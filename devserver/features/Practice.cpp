@@ -1,4 +1,5 @@
 #include "Platform/Random.h"
+#include "Processors/Game/Lobby/Account/Account/AccountPackets.h"
 #include "Processors/Game/Lobby/Growth/Practice/PracticePackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
@@ -72,6 +73,7 @@ TReincarnationPacket BeReborn(Player& player, quint32 identifier) {
     if (main && player.Connection) player.Connection->MainHero = hero.Hero.Identifier;
     if (hero.Hero.QuillonId == 0) hero.Hero.QuillonId = AnyRebornTalent();
     player.WorkOut(hero);
+    player.LevelUp(hero); // by what he has gained meanwhile
     return {identifier, hero.Hero.Identifier, hero.Attributes};
 }
 
@@ -124,9 +126,12 @@ void AnswersPractice(GameAnswers& answers) {
                                                PACKETID_SC_NinjaReincarnation_Emergence_Ret},
        [&answers](Player& player, quint32 identifier) {
            const TReincarnationPacket reborn = BeReborn(player, identifier);
-           const TReincarnationTalentPacket talent{reborn.Hero, player.Known(reborn.Hero).Hero.QuillonId};
-           player.Connection->After(0, [&answers, talent, connection = player.Connection] {
+           const THeroPacket& hero = player.Known(reborn.Hero).Hero;
+           const TReincarnationTalentPacket talent{reborn.Hero, hero.QuillonId};
+           const TUpgradesPacket level{{{reborn.Hero, hero.Level, hero.Experience}}};
+           player.Connection->After(0, [&answers, talent, level, connection = player.Connection] {
                connection->Send(PACKETID_SC_TransmigrationWashReplace_Ret, 0u, talent);
+               connection->Send(PACKETID_SC_Account_CharUpgradeNtf, level);
                for (const quint32 asks : ABOUT_Heros) {
                    ByteBuffer all(QByteArray(sizeof(quint32), 0)); // some hold a 0
                    answers.Reply(*connection, asks, all);

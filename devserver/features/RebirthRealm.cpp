@@ -68,12 +68,13 @@ TRebirthAutoFought AutoFight(Player& player, quint32 group) {
     const auto privilege = TableCells(u"NightPowerPrivilege"_s)[Config(RebirthRealm_AutoPrivilege).ToUInt()];
     if (PrivilegeLevel(player) < privilege[u"Needlevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
     rebirths.Enter(group);
-    quint32 articles = 0;
+    const quint32 counted = Config(BLOODSOUL_REBIRTH_LVUP).ToUInt();
+    quint32 articles = 0; // the report names only these
     const quint32 last = rebirths.History.Stages[group - 1];
     for (quint32 stage = FirstOf(group); stage <= last && !Stage(stage).isEmpty(); ++stage) {
         for (const TRewardPacket& reward : RewardsOf(Stage(stage)[u"Award"_s], {}))
             if (reward.Type == 1) {
-                articles += reward.Count;
+                if (reward.ID == counted) articles += reward.Count;
                 player.Reward({reward});
             }
         rebirths.Pass(stage);

@@ -346,6 +346,25 @@ TEST_F(StrengthTest, RelicsJoinTheirLike) {
     EXPECT_EQ(relics(), u"10002+20 10301+0 10101+0 10201+60"_s);
 }
 
+TEST_F(StrengthTest, TheNextStageBeginsWithARebirth) {
+    constexpr quint32 MAIN = 11100002;
+    const auto gain = [](quint32 amount) {
+        Ana().GainExperience(amount);
+        for (THeroRecordPacket& hero : Ana().Heros) Ana().LevelUp(hero);
+        return Ana().Level();
+    };
+    EXPECT_EQ(gain(1'000'000), 120u);
+    EXPECT_EQ(Ana().Heros[1].Hero.Level, 120u);
+    Ana().Heros[0].Hero.PotentialLv = 100;
+    Ana().Give(14100301, 10);
+    Ask(PACKETID_CS_NinjaReincarnation_Emergence_Req, MAIN);
+    EXPECT_EQ(Ana().Level(), 1002u) << "by what she had gained before";
+    EXPECT_EQ(gain(100'000'000), 1050u);
+    Ana().Heros[1].Hero.Level = 1001; // as an older version left him
+    EXPECT_EQ(gain(1), 1050u);
+    EXPECT_EQ(Ana().Heros[1].Hero.Level, 1001u);
+}
+
 TEST_F(StrengthTest, WhoIsRebornLosesNothing) {
     constexpr quint32 BEFORE = 11100002, AFTER = 11100008, SEAL = 16001001, SKILL = 11000101;
     const auto numbers = [](const auto& feature, const auto& list, const auto& hero) {

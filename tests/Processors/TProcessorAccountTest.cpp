@@ -146,6 +146,7 @@ TEST_F(TProcessorAccountTest, ANewLevelIsCelebratedInTheCity) {
     EXPECT_EQ(upgrade(MAIN, 6), u"money, hero 11100001, level"_s) << "nobody sees him";
     SLogicsCore->Character()->RoleSencePosition = CONST_COMMON::SCENEPOSITION_MAINCITY;
     EXPECT_EQ(upgrade(MAIN, 7), u"money, hero 11100001, city, level"_s);
+    EXPECT_EQ(upgrade(MAIN, 7), u"money"_s) << "he must be reborn first";
     EXPECT_EQ(upgrade(MAIN, 3050), u"money, hero 11100001, level"_s);
     EXPECT_EQ(upgrade(1, 7), u""_s) << "a stranger";
 }

@@ -131,7 +131,7 @@ TEST_F(TProcessorNinJaPracticeTest, NobodyTakesInMoreThanHeCan) {
 
 TEST_F(TProcessorNinJaPracticeTest, ReincarnationHasItsConditions) {
     Main->Level = 99;
-    Main->SetPotentialLv(99);
+    Main->SetPotentialLv(49);
     const auto ring = SLogicsCore->PoolInventory()->AcquireEquipment(0, 9);
     Main->EquipmentsMounted().SetInventoryByIndex(0, ring);
     Main->TalismansMounted().SetInventoryByIndex(0, ring);
@@ -145,8 +145,8 @@ TEST_F(TProcessorNinJaPracticeTest, ReincarnationHasItsConditions) {
     for (const quint32 stack : {1, 2}) Give(stack, CONST_NINJAPRACTICE::ReinCarnationNeedStuffId, 5, CATEGORY_Normal);
     refused(STRING_ReincarnationLevel_min.Arg(100));
     Main->Level = 100;
-    refused(STRING_ReincarnationQianneng.Arg(100));
-    Main->SetPotentialLv(100);
+    refused(STRING_ReincarnationQianneng.Arg(50));
+    Main->SetPotentialLv(50);
     refused(STRING_StripEquipment);
     Main->EquipmentsMounted().SetInventoryByIndex(0, nullptr);
     refused(STRING_StripAdder);
@@ -169,6 +169,28 @@ TEST_F(TProcessorNinJaPracticeTest, ReincarnationHasItsConditions) {
     Click(u"MC_Heros/MC_Hero_1"_s);
     Other->ReincarnationOneOrTwo = 1;
     refused(STRING_ReincarnationCount);
+}
+
+TEST_F(TProcessorNinJaPracticeTest, ATipTellsWhoseNextLevelTakesARebirth) {
+    AddTable<THeroExp>(u"HeroExp"_s);
+    int tips = 0;
+    SLobbyNews->Tip.Hear([&](quint32) { ++tips; });
+    const auto practice = Neighbour<TProcessorNinJaPractice>();
+    const auto tipsAt = [&](quint32 level, quint32 stage) {
+        Main->Level = level;
+        Main->ReincarnationOneOrTwo = stage;
+        SLobbyNews->Tips.Tell();
+        return std::exchange(tips, 0);
+    };
+    Main->Mounted = Other->Mounted = true;
+    EXPECT_EQ(tipsAt(119, 0), 0);
+    EXPECT_EQ(tipsAt(120, 0), 1) << "the player comes first";
+    EXPECT_EQ(tipsAt(120, 0), 0) << "once";
+    EXPECT_EQ(tipsAt(120, 1), 1) << "then his companion";
+    Main->Coerce(11100007);
+    EXPECT_EQ(tipsAt(1050, 1), 1);
+    Main->Coerce(11100013);
+    EXPECT_EQ(tipsAt(2050, 2), 0) << "there is nothing further";
 }
 
 TEST_F(TProcessorNinJaPracticeTest, PotentialIsHandedOnAfterAQuestion) {

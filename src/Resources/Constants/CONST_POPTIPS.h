@@ -9,6 +9,7 @@ inline constexpr quint32 POPTIPS_Lost[] = {3, 4, 5}; // what helps who has lost:
 inline constexpr quint32 POPTIP_ToleranceLevel = 111;
 inline constexpr quint32 POPTIP_UpanishadsVolumeLv = 112;
 inline constexpr quint32 POPTIP_StoryOver = 113;
+inline constexpr quint32 POPTIP_Rebirth = 114;
 // Lists of levels: those that bring presents, and those at which the player is told to look for friends. The second is
 // also the row of that tip.
 inline constexpr quint32 CONFIG_LevelSpree = 60100061;

@@ -22,7 +22,7 @@ inline constexpr Text FORMAT_Experience = u"%1 recebeu %2 de experiência!";
 
 // Reincarnation, and what stands in its way.
 inline constexpr Text STRING_ReincarnationCount = u"Seu personagem precisa renascer antes.";
-inline constexpr Text STRING_ReincarnationProp = u"Faltam itens para renascer.";
+inline constexpr Text STRING_ReincarnationProp = u"Faltam pedras. Elas vêm do Abismo: Atividades, Renascimento.";
 inline constexpr Text STRING_DReincarnation_max = u"O herói já renasceu quantas vezes podia.";
 inline constexpr Text STRING_ReincarnationLevel_min = u"Para renascer, o herói precisa do nível %0.";
 inline constexpr Text STRING_ReincarnationQianneng = u"Para renascer, o herói precisa do potencial %0.";

@@ -193,9 +193,10 @@ void TProcessorAccount::PacketPerform_SC_CharUpgradeNtf(TPacket& packet) {
     for (const TUpgradePacket& upgrade : ReadRecord<TUpgradesPacket>(packet.Data()).Entries) {
         const auto hero = Character().Heros.GetHeroByIdentifier(upgrade.Hero);
         if (!hero) continue;
-        hero->Level = upgrade.Level;
+        const bool rose = std::exchange(hero->Level, upgrade.Level) != upgrade.Level;
         hero->Experience = upgrade.Experience;
         TellMoney();
+        if (!rose) continue; // he must be reborn first
         SLobbyNews->Hero.Tell(upgrade.Hero);
         const auto row = FindRow<TBaseHero>(upgrade.Hero);
         if (row && row->IsMain) MainHeroOnUpgrade(upgrade.Level);

@@ -6,6 +6,8 @@
 #include "Foundation/Network/TNetworkCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/HeroRows.h"
+#include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -17,6 +19,7 @@
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_NINJAPRACTICE.h"
+#include "Resources/Constants/CONST_POPTIPS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_INHERITPRACTICE.h"
 #include "Utilities/TGameUtil.h"
@@ -33,6 +36,7 @@ void TProcessorNinJaPractice::Construct(TUIComponent* parent, TLobbyParameters* 
     SetUIModuleID(CONST_MODULES::MODULE_NinJaPractice);
     SetLooks(CONST_NINJAPRACTICE::JinNaPractice_RootId, CONST_NINJAPRACTICE::Practice_RootName);
     SLobbyNews->Items.Hear<&TProcessorNinJaPractice::UpdateInventories>(this);
+    SLobbyNews->Tips.Hear<&TProcessorNinJaPractice::CheckPopTip>(this);
 }
 
 void TProcessorNinJaPractice::SkinDispatch(const Skin& skin) {
@@ -82,6 +86,7 @@ void TProcessorNinJaPractice::MountPerform(ByteBuffer& arguments) {
         Skin(FClip, this).Clip(pendant)->GoToAndPlay(1);
     ShowTab(FTabIndex);
     FPotential->Open();
+    PopTipsNotifyCheck(CONST_POPTIPS::POPTIP_Goto_InheritPractice);
 }
 
 void TProcessorNinJaPractice::Unmount() {
@@ -155,6 +160,22 @@ void TProcessorNinJaPractice::UpdateInventories() {
     if (!FPotential || !Visible()) return;
     FPotential->UpdateItems();
     FReincarnation->Update();
+}
+
+// For each hero who fights, and whose next level belongs to who was reborn once more. Nobody comes before the player.
+void TProcessorNinJaPractice::CheckPopTip() {
+    const TCharacter& character = *SLogicsCore->Character();
+    const auto main = character.MainHero();
+    for (const THero* hero : character.Heros) {
+        const auto level = FindRow<THeroExp>(hero->Level);
+        const quint32 stage = hero->ReincarnationOneOrTwo;
+        const quint32 most =
+            hero == main.Get() ? Configured(CONST_CONFIGVALUE::NinjaReincarnatonCount) : main->ReincarnationOneOrTwo;
+        const bool waits = level && quint32(level->Nextlv) / CONST_COMMON::Ninja_One_Reincarnation_Footstone > stage;
+        if (!hero->Mounted || !waits || stage >= most || FTipped.contains(hero->Identifier())) continue;
+        FTipped += hero->Identifier();
+        SLobbyNews->Tip.Tell(CONST_POPTIPS::POPTIP_Rebirth);
+    }
 }
 
 void TProcessorNinJaPractice::ButtonInheritOnClick() { FInherit->Open(SLogicsCore->Character()->Heros); }

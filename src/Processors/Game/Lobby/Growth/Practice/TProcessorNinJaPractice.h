@@ -3,6 +3,8 @@
 #include "Logics/Characters/THeros.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
+#include <QSet>
+
 class BitmapNode;
 class TPracticePotential;
 struct TPotentialPacket;
@@ -28,6 +30,7 @@ protected:
 
 private:
     void UpdateInventories(); // the bag has changed
+    void CheckPopTip();
     enum TTab : qint32 { TAB_Potential, TAB_Reincarnation, TAB_Awake, TAB_AwakeSkill };
 
     void TabOnSwitch(qint32 index);
@@ -56,6 +59,7 @@ private:
     void ShowNewSkill(quint32 identifier);
 
     qint32 FTabIndex = TAB_Potential;
+    QSet<quint32> FTipped; // heroes whose rebirth the player was told of
     Ref<TUITab> FTab;
     Ref<TUIHeroList> FHeros;
     Ref<TUIHero> FFigure;
