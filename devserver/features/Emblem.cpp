@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Growth/Emblem/EmblemPackets.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "devserver/Emblems.h"
+#include "devserver/Feeding.h"
 #include "devserver/TableCells.h"
 #include "devserver/game/On.h"
 
@@ -36,22 +37,15 @@ TEmblemInfor Infor(Player& player) {
     return infor;
 }
 
-struct TRing {
-    qint32 Level = 0, Experience = 0;
-    void Fields(FieldVisitor& v) { v("Level", Level)("Experience", Experience); }
-};
-TRing Upgrade(Player& player, qint32 count) {
-    if (count <= 0) throw Refusal{Refusal::Failed};
+TFed Upgrade(Player& player, qint32 count) {
     TEmblems& emblems = TEmblems::Of(player);
-    const auto& levels = TableCells(u"EmblemRing"_s);
-    if (!levels.contains(quint32(emblems.RingLevel) + 1)) throw Refusal{Refusal::Highest};
-    player.Spend(ARTICLE_Essence, quint32(count));
-    emblems.RingExp += count * EXP_Essence;
-    while (levels.contains(quint32(emblems.RingLevel) + 1) &&
-           levels[quint32(emblems.RingLevel) + 1][u"AllExp"_s].toInt() <= emblems.RingExp)
-        ++emblems.RingLevel;
+    const TFed fed =
+        Feed(player, u"EmblemRing"_s, {emblems.RingLevel, emblems.RingExp}, ARTICLE_Essence, EXP_Essence, count);
+    emblems.RingLevel = fed.Level;
+    emblems.RingExp = fed.Experience;
     player.WorkOut();
-    return {emblems.RingLevel, emblems.RingExp};
+    player.Send(PACKETID_SC_Emblem_Info_Ret, Infor(player)); // a ring may be his now
+    return fed;
 }
 
 TEmblemData Unlock(Player& player, qint32 emblem) {
@@ -80,7 +74,7 @@ void AnswersEmblem(GameAnswers& answers) {
         if (!std::exchange(player.State<TStock>(u"Essence"_s).Given, true)) player.Give(ARTICLE_Essence, START_Essence);
         connection.Send(PACKETID_SC_Emblem_Info_Ret, Infor(player));
     });
-    On(answers, Exchange<qint32, TRing>{PACKETID_CS_Emblem_Upgrade_Req, PACKETID_SC_Emblem_Upgrade_Ret}, Upgrade);
+    On(answers, Exchange<qint32, TFed>{PACKETID_CS_Emblem_Upgrade_Req, PACKETID_SC_Emblem_Upgrade_Ret}, Upgrade);
     answers.Answer<TEmblemName>(PACKETID_CS_Emblem_Update_Req, [](GamePlayer& connection, const TEmblemName& named) {
         TEmblems::Of(Player::Of(connection)).Names[named.EmblemId] = named.Name;
         connection.Send(PACKETID_SC_Emblem_Update_Ret, named);

@@ -1,4 +1,5 @@
 #include "Logics/Jorvane/JorvanePackets.h"
+#include "Platform/Random.h"
 #include "Resources/Constants/CONST_JORVANE.h"
 #include "devserver/TableCells.h"
 #include "devserver/Talents.h"
@@ -11,6 +12,8 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr quint32 REFUSAL_GateBefore = 110;
 constexpr quint32 NODE_First = 10000001, POINTS_Training = 20, POINTS_Veteran = 300, CLAIM_Plain = 1, CLAIM_Sure = 3;
+constexpr qsizetype CHESTS = 4;
+constexpr int PERCENT_Another = 30; // chest, as long as there is a place for it
 
 struct TGates {
     TJorvaneMissionPacket Mission;
@@ -63,7 +66,9 @@ TJorvaneChestsPacket Train(Player& player, quint32 kind) {
                ConfigAt(CONST_JORVANE::COSTS[kind - 1], mission.PiShanCount));
     ++mission.PiShanCount;
     gates.Kind = kind;
-    gates.Waiting.Chests = {{1, {{0, 0, 500 * kind}}}, {2, {{0, 1, 5 * kind}}}};
+    const TJorvaneChest silver{1, {{0, 0, 500 * kind}}};
+    gates.Waiting.Chests = {silver, {2, {{0, 1, 5 * kind}}}};
+    while (gates.Waiting.Chests.size() < CHESTS && Random::Below(100) < PERCENT_Another) gates.Waiting.Chests += silver;
     return gates.Waiting;
 }
 

@@ -2,7 +2,7 @@
 #include "Logics/NinjaTalent/TNinjaTalentData.h"
 #include "Processors/Game/Lobby/Growth/Talent/TalentPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
-#include "devserver/TableCells.h"
+#include "devserver/Feeding.h"
 #include "devserver/Talents.h"
 #include "devserver/game/On.h"
 
@@ -39,10 +39,6 @@ struct TTalents {
         return *slot;
     }
 };
-struct TLevel {
-    qint32 Level = 0, Experience = 0;
-    void Fields(FieldVisitor& v) { v("Level", Level)("Experience", Experience); }
-};
 struct TRefresh {
     qint32 Slot = 0, Item = 0, Count = 0;
     void Fields(FieldVisitor& v) { v("Slot", Slot)("Item", Item)("Count", Count); }
@@ -52,20 +48,16 @@ struct TPair {
     void Fields(FieldVisitor& v) { v("First", First)("Second", Second); }
 };
 
-TLevel Upgrade(Player& player, qint32 count) {
+TFed Upgrade(Player& player, qint32 count) {
     TTalents& talents = TTalents::Of(player);
-    if (count <= 0) throw Refusal{Refusal::Failed};
-    const auto& levels = TableCells(u"RefreshTalentConfig"_s);
-    if (!levels.contains(quint32(talents.Level) + 1)) throw Refusal{Refusal::Highest};
-    player.Spend(ARTICLE_Book, quint32(count));
-    talents.Experience += count * EXP_Book;
-    while (levels.contains(quint32(talents.Level) + 1) &&
-           levels[quint32(talents.Level) + 1][u"AllExp"_s].toInt() <= talents.Experience)
-        ++talents.Level;
+    const TFed fed =
+        Feed(player, u"RefreshTalentConfig"_s, {talents.Level, talents.Experience}, ARTICLE_Book, EXP_Book, count);
+    talents.Level = fed.Level;
+    talents.Experience = fed.Experience;
     talents.OpenSlots();
     player.WorkOut();
     player.Send(PACKETID_SC_NinjaTalent_Info_Ret, talents.Level, talents.Experience, talents.Data);
-    return {talents.Level, talents.Experience};
+    return fed;
 }
 } // namespace
 
@@ -100,7 +92,7 @@ void AnswersNinjaTalent(GameAnswers& answers) {
             for (const quint32 article : {ARTICLE_Book, ARTICLE_Brush}) player.Give(article, START_Books);
         connection.Send(PACKETID_SC_NinjaTalent_Info_Ret, talents.Level, talents.Experience, talents.Data);
     });
-    On(answers, Exchange<qint32, TLevel>{PACKETID_CS_NinjaTalent_Upgrade_Req, PACKETID_SC_NinjaTalent_Upgrade_Ret},
+    On(answers, Exchange<qint32, TFed>{PACKETID_CS_NinjaTalent_Upgrade_Req, PACKETID_SC_NinjaTalent_Upgrade_Ret},
        Upgrade);
     answers.Answer<TRefresh>(PACKETID_CS_NinjaTalent_Refresh_Req, [](GamePlayer& connection, const TRefresh& draw) {
         Player& player = Player::Of(connection);

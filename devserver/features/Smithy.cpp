@@ -153,6 +153,7 @@ void Transform(Player& player, const TInventoryKey& key) {
         if (row.isEmpty()) throw Refusal{Refusal::Failed};
         Pay(player, {.Materials = row[u"Datum"_s]});
         piece.IDTemplate = row[u"GotEquipId"_s].toUInt();
+        SetLevel(piece, piece.UpgradingLevel); // a better piece gains more by them
     });
 }
 

@@ -55,8 +55,9 @@ quint32 Dissolve(Player& player, const TInventoryKey& key) {
     if (!player.Items.ArticleOf(key)) throw Refusal{Refusal::Failed};
     const TEquipmentPacket talisman = PieceOf(player, key);
     const quint32 dust = Step(talisman, std::max(talisman.UpgradingLevel, 1u))[u"Decomposition"_s].toUInt();
+    if (dust == 0) throw Refusal{Refusal::Failed}; // an artifact would be gone for nothing
     player.Items.Take(player.Connection, key, 1);
-    if (dust > 0) player.Give(Material(CATEGORYSECOND_TreasureUpgrade), dust);
+    player.Give(Material(CATEGORYSECOND_TreasureUpgrade), dust);
     return dust;
 }
 

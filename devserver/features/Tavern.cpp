@@ -168,11 +168,11 @@ void BuyCards(Player& player, const TTavernCardRequest& wanted) {
 }
 
 TTavernSoulPacket ChangeSouls(Player& player, const TTavernSoulRequest& wanted) {
-    const quint32 gained = wanted.Count / SOULS_PerSoul;
+    const quint32 gained = wanted.Count / SOULS_PerSoul, paid = gained * SOULS_PerSoul; // no part of one is lost
     if (gained == 0 || SoulIndex(wanted.From) == SoulIndex(wanted.To)) throw Refusal{Refusal::Failed};
-    player.Pay(SoulIndex(wanted.From), wanted.Count);
+    player.Pay(SoulIndex(wanted.From), paid);
     player.Earn(SoulIndex(wanted.To), gained);
-    return {wanted.From, wanted.Count, wanted.To, gained};
+    return {wanted.From, paid, wanted.To, gained};
 }
 } // namespace
 

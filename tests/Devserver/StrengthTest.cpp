@@ -15,6 +15,7 @@
 #include "Processors/Game/Lobby/Items/Medal/MedalPackets.h"
 #include "Processors/Game/Lobby/Shops/QuandrisSevrin/QuandrisSevrinPackets.h"
 #include "Processors/Game/Lobby/Trials/Taboo/TabooPackets.h"
+#include "Processors/Game/Lobby/Trials/TransmigrationTrial/TransmigrationTrialPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MAGIC.h"
 #include "Resources/Constants/CONST_ORGANIZATION.h"
@@ -257,6 +258,27 @@ TEST_F(StrengthTest, AMedalsLevelRaisesItsOtherAttributesToo) {
     const double before = Value(0, BASEATTRIBUTEINDEX_Power);
     Ask(Medal::Upgrade.Asks, TInventoryKey{0, 7777});
     EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_Power), before + 5);
+}
+
+TEST_F(StrengthTest, AForgedPieceGainsWhatItsLevelsGiveABetterOne) {
+    TWornPacket worn;
+    worn.Piece.IDTemplate = 14200011;
+    worn.Piece.Identifier1 = 7777;
+    worn.Piece.UpgradingLevel = 10;
+    worn.Piece.UpgradingBasisProperty = 150;
+    Ana().Heros[0].Worn = {worn};
+    Ask(TransmigrationTrial::Cast.Asks, TInventoryKey{0, 7777});
+    EXPECT_EQ(Ana().Heros[0].Worn[0].Piece.IDTemplate, 14200021);
+    EXPECT_EQ(Ana().Heros[0].Worn[0].Piece.UpgradingBasisProperty, 300);
+}
+
+TEST_F(StrengthTest, WhatTheHighestLevelHasNoNeedOfStaysInTheBag) {
+    for (const auto& [article, upgrade, needed] : {std::tuple(14100114u, PACKETID_CS_Emblem_Upgrade_Req, 30u),
+                                                   {14100115u, PACKETID_CS_NinjaTalent_Upgrade_Req, 306u}}) {
+        Ana().Give(article, 400);
+        for (int i = 0; i < 2; ++i) Ask(upgrade, 400 - qint32(i * needed)); // all that he has
+        EXPECT_EQ(Ana().Items.Count(article), 400 - needed);
+    }
 }
 
 TEST_F(StrengthTest, PiecesThatBelongTogetherHelpEachOther) {

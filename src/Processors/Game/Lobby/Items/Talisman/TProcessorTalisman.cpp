@@ -134,14 +134,14 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeLevelUp(const TInventory&
 // What is dissolved leaves dust, of which new ones are made.
 TProcessorWorkbench::TWork TProcessorTalisman::DescribeResolve(const TInventory& talisman) {
     const auto step = Step<TTreasureUpgrade>(talisman, std::max(talisman.UpgradingLevel, 1u));
-    TWork work{.Details = FORMAT_Resolve.Arg(step ? step->Decomposition : 0)};
+    TWork work{.Details = step ? FORMAT_Resolve.Arg(step->Decomposition) : QString(STRING_NoResolve)};
     work.ChoicesCaption = STRING_CombineHint;
     for (const TTreasureLevelup* row : AllRows<TTreasureLevelup>()) work.Choices += TPart{nullptr, row->Itemid, 1};
     work.Needs = {{nullptr, Material(CATEGORYSECOND_TreasureUpgrade),
                    Configured(CONST_CONFIGVALUE::TALISMAN_CombinTalismanPaperCount)}};
     const QString locked = Locked(CONST_CONFIGVALUE::TALISMAN_ResolveLevel);
-    if (locked.isEmpty()) work.Actions += TAction{.Caption = STRING_Resolve, .Free = true, .Does = WORK_Resolve};
-    else work.Details = locked;
+    if (!locked.isEmpty()) work.Details = locked;
+    else if (step) work.Actions += TAction{.Caption = STRING_Resolve, .Free = true, .Does = WORK_Resolve};
     work.Actions += TAction{.Caption = STRING_Combine, .Does = WORK_Combine};
     return work;
 }
