@@ -57,8 +57,8 @@ void Game::Click(const DisplayNode& node) {
 
 void Game::ClickAgain(const DisplayNode& node) {
     const QPointF point = node.BoundsIn(&TheStage()).center();
-    TheStage().PointerDown(point);
-    TheStage().PointerUp(point, Stage::NoModifiers, true);
+    TheStage().PointerDown(point, Stage::NoModifiers, true);
+    if (TheStage().PointerIsDown()) TheStage().PointerUp(point);
 }
 
 void Game::Snapshot() {

@@ -4,6 +4,7 @@
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Device.h"
+#include "Platform/Display/Stage.h"
 #include "Resources/Constants/CONST_PLATE.h"
 #include "Resources/Settings.h"
 
@@ -49,6 +50,7 @@ void TExternalCore::Offer(const QString& name, std::function<void(const Value&)>
 // The browser, the launcher and the top-up.
 
 void TExternalCore::NavigateToUrl(const QString& address) {
+    Stage::Main().ClickCounts();
     if (!Device::OpenInBrowser(address) && address.startsWith(u"http") && ShowAddress) ShowAddress(address);
 }
 

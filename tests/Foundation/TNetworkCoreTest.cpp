@@ -76,8 +76,8 @@ TEST_F(TNetworkCoreTest, ADoubleClickPaysOnceHoweverSoonItIsAnswered) {
     button->On<&TNetworkCoreTest::Draw>(Pointer::Click, this);
     TheStage().AddChild(button);
     const auto isSent = [&](bool again) {
-        TheStage().PointerDown({50, 15});
-        TheStage().PointerUp({50, 15}, Stage::NoModifiers, again);
+        TheStage().PointerDown({50, 15}, Stage::NoModifiers, again);
+        TheStage().PointerUp({50, 15});
         return !server.Silent();
     };
     EXPECT_TRUE(isSent(false));
@@ -87,7 +87,7 @@ TEST_F(TNetworkCoreTest, ADoubleClickPaysOnceHoweverSoonItIsAnswered) {
     Request = DRAW;
     EXPECT_TRUE(isSent(false)) << "who clicks three times wants more";
     server.Take(DRAW);
-    Clock::Advance(1000);
+    TheStage().ClickAt({500, 500});
     EXPECT_TRUE(isSent(true)) << "the first half has chosen, the second buys";
 }
 } // namespace

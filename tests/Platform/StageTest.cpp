@@ -40,6 +40,10 @@ struct Scene : testing::Test, Owner {
         Note(event);
         Inner->RemoveFromParent();
     }
+    void NoteAndCount(Event& event) {
+        Note(event);
+        TheStage->ClickCounts();
+    }
     QStringList Take() { return std::exchange(Heard, {}); }
     ~Scene() override { TheStage->Discard(); }
 };
@@ -66,6 +70,22 @@ TEST_F(StageTest, AClickGoesDownToItsTargetAndUpAgain) {
     TheStage->ClickAt({60, 60});
     EXPECT_EQ(Take().size(), 6); // who was on the way still hears of it
     EXPECT_EQ(Outer->Count(), 0);
+}
+
+TEST_F(StageTest, ADoubleClickDoesOnceWhatCounts) {
+    const auto hears = [&](bool again) {
+        TheStage->PointerDown({60, 60}, Stage::NoModifiers, again);
+        TheStage->PointerUp({60, 60});
+        return !Take().isEmpty();
+    };
+    Inner->On<&Scene::Note>(Pointer::Click, this);
+    EXPECT_TRUE(hears(false));
+    TheStage->ClickCounts(); // something else, between the halves
+    EXPECT_TRUE(hears(true));
+    Inner->On<&Scene::NoteAndCount>(Pointer::Click, this);
+    EXPECT_TRUE(hears(false));
+    EXPECT_FALSE(hears(true));
+    EXPECT_TRUE(hears(false)) << "who clicks three times wants it twice";
 }
 
 TEST_F(StageTest, ListenersEndWithTheirOwner) {

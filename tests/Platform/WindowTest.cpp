@@ -165,8 +165,9 @@ TEST_F(WindowTest, ADoubleClickIsForWhatItBeganOn) {
     const auto below = add();
     EXPECT_EQ(click(1000), u"click"_s);
     EXPECT_EQ(click(1150), u"click again"_s);
+    for (const quint64 time : {1300, 1450}) EXPECT_EQ(click(time), u"click"_s) << "who clicks on wants each of them";
     const auto question = add(); // which the click has opened
-    EXPECT_EQ(click(1300), u""_s);
+    EXPECT_EQ(click(1600), u""_s);
     EXPECT_EQ(click(2000), u"click"_s);
     question->SetVisible(false);
     EXPECT_EQ(click(2150), u""_s);

@@ -396,6 +396,7 @@ TEST_F(TProcessorChatPicturesTest, ItemsAndExpressionsTravelWithTheLine) {
     Chat().ProcessorInventoryReveal(item);
     TheStage().Type(u" é boa"_s);
     Click(u"Btn_Expression"_s);
+    ClickAgain(Part(u"Btn_Expression"_s)); // a double click leaves them open
     Run(2);
     auto* expressions = Component<TWindowExpression>();
     Click(*expressions->ChildAt(1));

@@ -33,6 +33,8 @@ TEST_F(TProcessorSummonBattleTest, TurnsToAnyPage) {
     EXPECT_EQ(TakePage(), pages);
     Click("BTN_Prev");
     EXPECT_EQ(TakePage(), pages - 1);
+    ClickAgain(Part("BTN_Prev")); // fast
+    EXPECT_EQ(TakePage(), pages - 2);
     TheServer.Answer(*Plate, PACKETID_SC_SummonBattle_Field_Ret, 0, TSummonBattlePage{.Points = 7, .MyField = 2});
     EXPECT_EQ(Text("TF_Score"), u"7"_s);
     Click("BTN_Myself");

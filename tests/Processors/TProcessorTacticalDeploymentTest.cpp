@@ -38,6 +38,17 @@ struct TProcessorTacticalDeploymentTest : Lobby {
     Ref<TProcessorTacticalDeployment> Window;
 };
 
+TEST_F(TProcessorTacticalDeploymentTest, ADoubleClickSendsNobodyAway) {
+    Click("MC_Place1");
+    ClickAgain(Part("MC_Place1"));
+    EXPECT_TRUE(TheServer.Silent()) << "he is chosen, and stays";
+    Click("MC_Place2");
+    EXPECT_EQ(TheServer.Take<TChangePosition>(PACKETID_CS_TacticalDeployment_ChangePositionReq).Place, 2);
+    Placed(1, 2);
+    ClickAgain(Part("MC_Place2"));
+    EXPECT_TRUE(TheServer.Silent()) << "he has come there";
+}
+
 TEST_F(TProcessorTacticalDeploymentTest, HeroesTakeTheirPlaces) {
     Click("MC_HeroList/MC_Hero_2");
     Click("MC_Place2");

@@ -1,5 +1,7 @@
 #include "Components/Standard/TUIPage.h"
 
+#include "Platform/Display/Stage.h"
+
 void TUIPage::SetButtons(TUIButton previous, TUIButton next) {
     FButtonPrevious = previous;
     FButtonNext = next;
@@ -31,6 +33,7 @@ void TUIPage::SetPageIndex(qint32 page) {
 void TUIPage::Turn(qint32 pages) {
     SetPageIndex(PageIndex() + pages);
     if (OnChangePage) OnChangePage(PageIndex());
+    Stage::Main().ClickCounts(false); // who clicks fast wants each page
 }
 
 void TUIPage::Update() {

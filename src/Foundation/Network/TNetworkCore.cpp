@@ -5,21 +5,18 @@
 
 using namespace CONST_NETWORK;
 
-namespace {
-constexpr qint64 TIME_DoubleClick = 500; // ms
-}
-
 void TNetworkCore::Update() {
     FTransceiver.Process();
     FPoolPacket->Update();
 }
 
+void TNetworkCore::Transmit(TPacket* packet) {
+    if (ConnectionVerify()) Stage::Main().ClickCounts();
+    FTransceiver.PacketTransmit(packet);
+}
+
 bool TNetworkCore::Expect(quint32 answer) {
     if (FExpected.contains(answer)) return false;
-    const bool again = Stage::Main().IsClickedAgain();
-    if (again && !FExpectedAgain && Clock::Now() < FExpectedAt + TIME_DoubleClick) return false;
-    FExpectedAgain = again;
-    FExpectedAt = Clock::Now();
     FExpected[answer] = Clock::After(TIME_Answer, this, [=, this] {
         FExpected.remove(answer);
         if (OnUnanswered) OnUnanswered();

@@ -25,23 +25,21 @@ public:
     template <class... Fields> void PacketSend(quint32 identifier, const Fields&... fields) {
         const Ref<TPacket> packet = PacketAcquire(identifier);
         (Wire<Fields>::Write(packet->Data(), fields), ...);
-        FTransceiver.PacketTransmit(packet);
+        Transmit(packet);
     }
-    // For what costs something, so that a double click pays once: nothing is sent while the last one is unanswered, nor
-    // by the second half of a double click, however soon the answer to the first has come. The answer has the same
-    // number in its range. Before a request whose answer has another one, ask Expect.
+    // For what costs something: nothing is sent while the last one is unanswered. The answer has the same number in its
+    // range. Before a request whose answer has another one, ask Expect.
     template <class... Fields> void PacketSendOnce(quint32 identifier, const Fields&... fields) {
         if (Expect(AnswerTo(identifier))) PacketSend(identifier, fields...);
     }
-    bool Expect(quint32 answer);   // false: it is expected already, or one was by the same double click
+    bool Expect(quint32 answer);   // false: it is expected already
     void Answered(quint32 answer); // any that has come
 
 private:
     static quint32 AnswerTo(quint32 request);
+    void Transmit(TPacket* packet);
 
     QHash<quint32, Clock::Handle> FExpected; // answers, and how long
-    qint64 FExpectedAt = 0;                  // when the last one was asked for
-    bool FExpectedAgain = false;             // by the second half of a double click
     Ref<TPoolPacket> FPoolPacket = Create<TPoolPacket>();
     TTransceiver FTransceiver{*FPoolPacket};
 };

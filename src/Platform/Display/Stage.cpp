@@ -125,8 +125,11 @@ void Stage::PointerMove(QPointF point, int modifiers) {
     RaisePointer(Pointer::Move, NodeUnder(point), modifiers);
 }
 
-void Stage::PointerDown(QPointF point, int modifiers) {
+void Stage::PointerDown(QPointF point, int modifiers, bool again) {
     PointerMove(point, modifiers);
+    if (again && FClickCounts) return; // even its press would close what the first half has opened
+    FPressedAgain = again;
+    FClickCounts = false;
     FPointerDown = true;
     const Ref<DisplayNode> target = NodeUnder(point);
     FPressed = target.Get();
@@ -138,7 +141,7 @@ void Stage::PointerDown(QPointF point, int modifiers) {
     RaisePointer(Pointer::Down, target, modifiers);
 }
 
-void Stage::PointerUp(QPointF point, int modifiers, bool again) {
+void Stage::PointerUp(QPointF point, int modifiers) {
     PointerMove(point, modifiers);
     FPointerDown = false;
     const Ref<DisplayNode> target = NodeUnder(point);
@@ -146,9 +149,9 @@ void Stage::PointerUp(QPointF point, int modifiers, bool again) {
     FPressed = nullptr;
     RaisePointer(Pointer::Up, target, modifiers);
     if (!pressed || pressed != target) return;
+    FTellsClick = true;
+    const auto over = qScopeGuard([this] { FTellsClick = false; });
     if (auto* field = dynamic_cast<TextField*>(target.Get())) field->PointerClicked(field->FromStage(point));
-    FClickedAgain = again;
-    const auto over = qScopeGuard([this] { FClickedAgain = false; });
     RaisePointer(Pointer::Click, target, modifiers);
 }
 
@@ -168,6 +171,11 @@ void Stage::PointerLeave() {
 void Stage::ClickAt(QPointF point) {
     PointerDown(point);
     PointerUp(point);
+}
+
+void Stage::Toggle(DisplayNode& node) {
+    node.SetVisible(!node.Visible());
+    ClickCounts();
 }
 
 void Stage::CarryDragged() {

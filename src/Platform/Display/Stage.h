@@ -39,8 +39,8 @@ public:
     // Input, in stage coordinates.
     enum Modifiers { NoModifiers = 0, ShiftKey = 1, CtrlKey = 2, AltKey = 4 };
     void PointerMove(QPointF point, int modifiers = 0);
-    void PointerDown(QPointF point, int modifiers = 0);
-    void PointerUp(QPointF point, int modifiers = 0, bool again = false);
+    void PointerDown(QPointF point, int modifiers = 0, bool again = false); // again: a double click's second half
+    void PointerUp(QPointF point, int modifiers = 0);
     void PointerWheel(QPointF point, int lines, int modifiers = 0);
     void PointerLeave();
     void ClickAt(QPointF point);                                    // move, down and up: for tests and tools
@@ -50,8 +50,14 @@ public:
 
     QPointF PointerPoint() const { return FPointer; }
     bool PointerIsDown() const { return FPointerDown; }
-    bool IsClickedAgain() const { return FClickedAgain; } // while it tells of a double click's second half
-    DisplayNode* NodeUnder(QPointF point);                // who would get the pointer; none: the stage itself
+    bool IsClickedAgain() const { return FTellsClick && FPressedAgain; } // it tells of a double click's second half
+    // What comes of the click that it tells of is done once: the second half of a double click would do it again, or
+    // undo it, and isn't told. Whatever asks the server says so, and what is on and off by turns.
+    void ClickCounts(bool counts = true) {
+        if (FTellsClick) FClickCounts = counts;
+    }
+    void Toggle(DisplayNode& node);        // by its button: shows it, or hides it
+    DisplayNode* NodeUnder(QPointF point); // who would get the pointer; none: the stage itself
     DisplayNode* Focus() const { return FFocus.Get(); }
     void SetFocus(DisplayNode* node);
 
@@ -90,7 +96,8 @@ private:
     Qualities FQuality = High;
     Displays FDisplay = Normal;
     Cursors FCursor = Auto;
-    bool FPointerDown = false, FPointerInside = false, FCursorShown = true, FClickedAgain = false;
+    bool FPointerDown = false, FPointerInside = false, FCursorShown = true;
+    bool FPressedAgain = false, FTellsClick = false, FClickCounts = false;
 };
 
 // Draws any node or subtree into a picture at once, also a detached one.

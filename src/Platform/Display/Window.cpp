@@ -190,7 +190,7 @@ bool Window::GoesAstray(const QMouseEvent& press) {
     FPressed = under;
     FPressedPoint = press.position();
     FPressedTime = press.timestamp();
-    FPressedAgain = twice && !FPressedAgain;
+    FPressedInRow = twice ? FPressedInRow + 1 : 1;
     return false;
 }
 
@@ -198,7 +198,8 @@ void Window::mousePressEvent(QMouseEvent* event) {
     const QPointF point = StagePoint(*event);
     if (!InSight(FStage, point)) return;
     Device::SetPointsWithFinger(event->deviceType() == QInputDevice::DeviceType::TouchScreen);
-    if (event->button() == Qt::LeftButton && !GoesAstray(*event)) FStage.PointerDown(point, ModifiersOf(*event));
+    if (event->button() == Qt::LeftButton && !GoesAstray(*event)) // who clicks on wants each of them
+        FStage.PointerDown(point, ModifiersOf(*event), FPressedInRow == 2);
     if (event->button() != Qt::RightButton) return;
     CloseMenu();
     FMenu = MenuPanel::Open(FStage, point).Get();
@@ -206,7 +207,7 @@ void Window::mousePressEvent(QMouseEvent* event) {
 
 void Window::mouseReleaseEvent(QMouseEvent* event) {
     if (event->button() == Qt::LeftButton && FStage.PointerIsDown())
-        FStage.PointerUp(StagePoint(*event), ModifiersOf(*event), FPressedAgain);
+        FStage.PointerUp(StagePoint(*event), ModifiersOf(*event));
 }
 
 void Window::CloseMenu() {

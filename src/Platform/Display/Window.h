@@ -57,9 +57,9 @@ private:
     Weak<DisplayNode> FPressed; // the last thing that can be clicked, and where and when it was pressed
     QPointF FPressedPoint;
     quint64 FPressedTime = 0;
-    bool FPressedAgain = false; // as the second half of a double click
-    Ref<TextField> FComposed;   // shows what an input method has not handed over yet
-    double FNextFrame = 0;      // when it is due
+    int FPressedInRow = 0;    // so often, quickly
+    Ref<TextField> FComposed; // shows what an input method has not handed over yet
+    double FNextFrame = 0;    // when it is due
     Clock::Handle FSettling = 0;
     int FReleasedKey = 0;  // the last one
     quint64 FReleased = 0; // when it was

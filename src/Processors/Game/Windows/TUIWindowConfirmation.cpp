@@ -1,5 +1,6 @@
 #include "Processors/Game/Windows/TUIWindowConfirmation.h"
 
+#include "Platform/Display/Stage.h"
 #include "Resources/Constants/CONST_COMMON.h"
 #include "Utilities/Skin.h"
 
@@ -34,6 +35,7 @@ void TUIWindowConfirmation::NCButtonCloseOnClick() {
 
 void TUIWindowConfirmation::ButtonCheckBoxOnClick() {
     FIsSelected = !FIsSelected;
+    Stage::Main().ClickCounts();
     SetSelectedOrNot(FIsSelected);
     if (OnCheckBoxSelected) OnCheckBoxSelected(this, FIsSelected);
 }

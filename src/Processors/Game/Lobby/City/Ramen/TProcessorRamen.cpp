@@ -14,6 +14,7 @@
 #include "Logics/Signals/TSignal.h"
 #include "Logics/Streamization/Ramen/TUnstreamizerRamen.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_COUNTER.h"
@@ -211,7 +212,7 @@ void TProcessorRamen::FriendOnClick(const Event& event) {
     if (choice->Contains(dynamic_cast<const DisplayNode*>(event.Target))) {
         row->Chosen = !row->Chosen;
         choice->Child(u"MC_Selected"_s)->SetVisible(row->Chosen);
-        return;
+        return Stage::Main().ClickCounts();
     }
     FVisited = Data().GetFriendById(row->Identifier0, row->Identifier1);
     UpdateShop();

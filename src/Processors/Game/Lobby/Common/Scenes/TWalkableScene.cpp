@@ -2,6 +2,7 @@
 
 #include "Foundation/Resources/TResourcesCore.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Battle/TBattleHandle.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Strings/STRING_WALKABLESCENES.h"
@@ -142,6 +143,7 @@ void TWalkableScene::GroundOnWalk() {
     FPreTargetMapX = x;
     FPreTargetMapY = y;
     SNetworkCore->PacketSend(PACKETID_CS_LOBBY_Town_Move, qint16(x), qint16(y));
+    Stage::Main().ClickCounts(false); // he may click on, or hold the button, to be led further
 }
 
 // Fighting.

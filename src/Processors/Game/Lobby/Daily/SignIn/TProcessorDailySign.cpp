@@ -8,6 +8,7 @@
 #include "Logics/DatebaseVO/VO/SignInRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
@@ -154,7 +155,7 @@ void TProcessorDailySign::UpdateIntegralInfo() {
     UpdateGoods();
 }
 
-void TProcessorDailySign::ButtonOnGoods() { FGoodsPanel->SetVisible(!FGoodsPanel->Visible()); }
+void TProcessorDailySign::ButtonOnGoods() { Stage::Main().Toggle(*FGoodsPanel); }
 
 void TProcessorDailySign::UpdateGoods() {
     QList<TMall*> goods;

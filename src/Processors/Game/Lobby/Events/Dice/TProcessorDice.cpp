@@ -3,6 +3,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -244,5 +245,6 @@ void TProcessorDice::SetStartType(qint32 type) {
 
 void TProcessorDice::ButtonOnSelectMovie() {
     FIsMoviePlay = !FIsMoviePlay;
+    Stage::Main().ClickCounts();
     FSelectMovie->GoToAndStop(FIsMoviePlay ? FRAME_Empty : FRAME_Ticked); // it says "without"
 }

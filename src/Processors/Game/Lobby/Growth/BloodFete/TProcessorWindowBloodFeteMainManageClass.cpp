@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/VO/BloodRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Vip/TVip.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Shell/Inspector/TProcessorInspector.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -368,10 +369,12 @@ void TPlate::AutomationStep() {
 
 void TPlate::ButtonOnAutoSell() {
     Data().MC_AutoSell_TaskIndex ^= 1;
+    Stage::Main().ClickCounts();
     UpdateMain();
 }
 void TPlate::ButtonOnAutoCompound() {
     Data().MC_AutoCompound_Task ^= 1;
+    Stage::Main().ClickCounts();
     UpdateMain();
 }
 

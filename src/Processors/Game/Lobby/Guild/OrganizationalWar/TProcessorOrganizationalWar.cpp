@@ -3,7 +3,6 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Logics/DatebaseVO/VO/GuildRows.h"
 #include "Logics/Organization/TBaseOrganization.h"
-#include "Platform/Display/Stage.h"
 #include "Platform/Random.h"
 #include "Processors/Game/Lobby/Common/Scenes/Role/TPoolUIRoleCanMove.h"
 #include "Processors/Game/Lobby/Guild/Guild/TProcessorOrganization.h"
@@ -200,7 +199,6 @@ void TProcessorOrganizationalWar::ScenePerform() {
 }
 
 void TProcessorOrganizationalWar::ButtonQueueOnClick() {
-    if (Stage::Main().IsClickedAgain()) return; // it would take him out of the queue again
     CommandRequest(CommandID_Queue, !FInQueue, [this](quint32 queued) {
         FInQueue = queued != 0;
         if (FMainRole && !FInQueue)

@@ -2,6 +2,7 @@
 
 #include "Logics/Characters/THero.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
+#include "Platform/Display/Stage.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -58,6 +59,7 @@ void TProcessorWindowOrganizationJoin::UpdateUI() {
 
 void TProcessorWindowOrganizationJoin::Choose(const TFriendKey& member) {
     if (!FChosen.removeOne(member)) FChosen += member;
+    Stage::Main().ClickCounts();
     UpdateUI();
 }
 

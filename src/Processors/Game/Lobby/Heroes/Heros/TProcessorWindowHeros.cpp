@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Heroes/Heros/TProcessorHeros.h"
 #include "Processors/Game/Lobby/Heroes/Heros/TProcessorWindowTitle.h"
 #include "Rendering/Overlayers/TOverlayers.h"
@@ -263,6 +264,7 @@ void TProcessorWindowHeros::HintPvp() {
 
 void TProcessorWindowHeros::ButtonOnPvp() {
     FPvp = !FPvp;
+    Stage::Main().ClickCounts();
     TGameUtil::ChangeBtnContent(&Parts().Part<DisplayNode>(u"Btn_Pvp"_s), FPvp ? u"JxJ"_s : u"JxA"_s);
     HintPvp();
     UpdateCharacterBaseAttributes();

@@ -4,6 +4,7 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Lobby/Heroes/Illustrated/TIllustratedModel.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
@@ -232,7 +233,7 @@ void TProcessorIllustrated::ButtonOnGoldUpgrade() {
 }
 
 void TProcessorIllustrated::ButtonOnExchange() {
-    FExchange->SetVisible(!FExchange->Visible());
+    Stage::Main().Toggle(*FExchange);
     FExchangeEffect->GoToAndStop(1);
     ShowExchange();
 }

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/SkillRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Heroes/Pet/PetPackets.h"
 #include "Processors/Game/Lobby/Heroes/Pet/TProcessorPet.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
@@ -161,7 +162,7 @@ void TProcessorWindowAddSoul::SkillOnOver(const Event& event) {
 // --- The shop
 
 void TProcessorWindowAddSoul::ButtonOnShop() {
-    FShop->SetVisible(!FShop->Visible());
+    Stage::Main().Toggle(*FShop);
     if (FShop->Visible()) UpdateShop();
 }
 

@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/HeroRows.h"
 #include "Logics/Magic/TMagicData.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/City/Campaign/TProcessorBattleScene.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/Previews/HeroText.h"
@@ -182,7 +183,7 @@ void TProcessorTacticalDeployment::PlaceOnClick(const Event& event) {
     const auto chosen = FTeam->Chosen(), there = HeroAt(place);
     if (!chosen) {
         if (there) FTeam->Choose(there->Identifier());
-        return;
+        return Stage::Main().ClickCounts(); // a double click doesn't send him away
     }
     if (there == chosen)
         return SNetworkCore->PacketSend(PACKETID_CS_TacticalDeployment_ChangePositionReq,

@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/VO/BeastRows.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Windows/TUIPurchase.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Strings/STRING_COMMON.h"
@@ -345,7 +346,7 @@ void TPressorTongLingEvolve::SetPoint(quint32 points) {
 }
 
 void TPressorTongLingEvolve::ButtonOnShop() {
-    In().Clip(u"MC_Shop"_s)->SetVisible(!In().Clip(u"MC_Shop"_s)->Visible());
+    Stage::Main().Toggle(*In().Clip(u"MC_Shop"_s));
     UpdateShop();
 }
 

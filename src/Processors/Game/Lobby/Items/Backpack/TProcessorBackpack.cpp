@@ -10,6 +10,7 @@
 #include "Logics/Streamization/Inventories/TUnstreamizerInventoryReference.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Clock.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
@@ -165,7 +166,10 @@ void TProcessorBackpack::LogicsPerform() {
     if (const QString text = FEffectTexts.Take(); !text.isEmpty()) EffectGenerateText(text);
 }
 
-void TProcessorBackpack::ProcessorButtonSellOnClick() { ShowSellWindow(!FProcessorWindowSell->Visible()); }
+void TProcessorBackpack::ProcessorButtonSellOnClick() {
+    ShowSellWindow(!FProcessorWindowSell->Visible());
+    Stage::Main().ClickCounts();
+}
 
 void TProcessorBackpack::ShowSellWindow(bool shown) {
     FProcessorWindowSell->Reset();

@@ -470,6 +470,7 @@ void TProcessorWorkbench::OptionOnClick(const Event& event) {
         if (FOptions[size_t(i)].Clip.Get() == event.CurrentTarget) FTicked[i] = !FTicked[i];
     DropQuestions();
     FStale = true;
+    Stage::Main().ClickCounts();
 }
 
 void TProcessorWorkbench::ActionOnClick(const Event& event) {
@@ -483,8 +484,6 @@ void TProcessorWorkbench::ActionOnClick(const Event& event) {
         for (const TPart& need : FWork.Needs)
             if (Owned(need.IDTemplate) < need.Quantity) return EffectGenerateText(STRING_NotEnough);
     }
-    // A double click works once, however soon the answer comes.
-    if (Stage::Main().IsClickedAgain()) return;
     FPressed = FActions[size_t(index)];
     const auto perform = [this, item = FItem, does = action.Does] { Perform(*item, does); };
     if (action.Gold) {

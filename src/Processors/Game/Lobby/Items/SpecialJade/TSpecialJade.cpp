@@ -9,6 +9,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
 #include "Resources/Constants/CONST_MODULES.h"
@@ -174,6 +175,7 @@ void TSpecialJade::ButtonOnActivity() { SNetworkCore->PacketSendOnce(Jade_C2S_Ac
 // Between the look that he has now and that of the stage's beginning.
 void TSpecialJade::ButtonOnPreview() {
     FIsClickPre = !FIsClickPre;
+    Stage::Main().ClickCounts();
     FPreview.SetCaption(TUtilityString::GetText(FIsClickPre ? Qiudao_STRING_001 : Qiudao_STRING_002));
     if (!FRow) return;
     if (!FIsClickPre) return ShowLook();

@@ -6,6 +6,7 @@
 #include "Logics/Streamization/CrossServerWar/TUnstreamizerCrossServerWar.h"
 #include "Logics/Streamization/CrossServerWar/TUnstreamizerToastRecord.h"
 #include "Platform/Display/Markup.h"
+#include "Platform/Display/Stage.h"
 #include "Platform/Tween.h"
 #include "Processors/Game/Lobby/Ladders/CrossServerWar/TProcessorCrossServerWarWindows.h"
 #include "Resources/Constants/CONST_BATTLE.h"
@@ -298,6 +299,7 @@ void TProcessorCrossServerWar::FightNext() {
 
 void TProcessorCrossServerWar::ButtonOnAuto() {
     Record().IsAutoBattle = !Record().IsAutoBattle;
+    Stage::Main().ClickCounts();
     FAutoWaits = false;
     UpdateEliteRecord();
 }

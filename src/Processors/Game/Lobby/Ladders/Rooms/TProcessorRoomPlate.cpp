@@ -37,7 +37,7 @@ void TProcessorRoomPlate::SkinDispatch(const Skin& skin) {
     info.Text(u"TF_Population"_s, FTF_Population);
     info.Text(u"TF_RestPlayCount"_s, FTF_RestPlayCount);
     info.Button<&T::MCInviteOnClick>(u"MC_Invite"_s, FInvite);
-    info.Button<&T::StartOnClick>(u"MC_Start"_s, FStart);
+    info.Button<&T::MCStartOnClick>(u"MC_Start"_s, FStart);
     info.Button<&T::MCExitOnClick>(u"MC_Exit"_s);
     info.Button<&T::MCExitOnClick>(u"BTN_Close"_s);
     Overlayers().Tools_Help(info.Button(u"BTN_Help"_s).Get(), FKind.Help);
@@ -143,11 +143,6 @@ void TProcessorRoomPlate::MCInviteOnClick() {
     if (!Blocked()) RequestInviteList();
 }
 
-// It takes back what it has begun: a double click would do nothing.
-void TProcessorRoomPlate::StartOnClick() {
-    if (!Stage::Main().IsClickedAgain()) MCStartOnClick();
-}
-
 void TProcessorRoomPlate::SetAutoStart(bool on) {
     FMC_AutoStartOption->GoToAndStop(on ? FRAME_On : FRAME_Off);
     IsAutoStartSign() = on;
@@ -157,6 +152,7 @@ void TProcessorRoomPlate::SetAutoStart(bool on) {
 void TProcessorRoomPlate::MCAutoStartOptionOnClick() {
     if (Blocked()) return;
     SetAutoStart(!AutoStart());
+    Stage::Main().ClickCounts();
     if (AutoStart()) AutoStartMatch();
 }
 

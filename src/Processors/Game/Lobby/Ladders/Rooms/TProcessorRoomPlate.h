@@ -71,7 +71,6 @@ private:
     void MCOptionOnClick();
     void MCAutoStartOptionOnClick();
     void MCInviteOnClick();
-    void StartOnClick();
     void SetTeamChannel(bool on);
 
     TKind FKind;

@@ -2,6 +2,7 @@
 
 #include "Logics/Characters/THero.h"
 #include "Platform/Display/BitmapNode.h"
+#include "Platform/Display/Stage.h"
 #include "Resources/Strings/STRING_ROOM.h"
 #include "Utilities/TGameUtil.h"
 
@@ -43,7 +44,7 @@ void TUIRoomPlayerInfo::SetContext(TRoomPlayer* player, bool isSelf, const QList
 }
 
 void TUIRoomPlayerInfo::ButtonOnMenu() {
-    FMenu->SetVisible(!FMenu->Visible());
+    Stage::Main().Toggle(*FMenu);
     FClip->Parent()->AddChild(FClip); // above its neighbours
 }
 

@@ -13,6 +13,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/HyperStrings/TPoolHyperString.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Platform/Numbers.h"
 #include "Processors/Game/Lobby/Account/Service/TProcessorBugList.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
@@ -359,8 +360,8 @@ void TProcessorChat::PlaceChannelMenu() {
                        FChannelSelect->Y() - FChannelMenu->Height() - 5);
 }
 
-void TProcessorChat::ButtonChannelOnClick() { FChannelMenu->SetVisible(!FChannelMenu->Visible()); }
-void TProcessorChat::ButtonExpressionOnClick() { FExpression->SetVisible(!FExpression->Visible()); }
+void TProcessorChat::ButtonChannelOnClick() { Stage::Main().Toggle(*FChannelMenu); }
+void TProcessorChat::ButtonExpressionOnClick() { Stage::Main().Toggle(*FExpression); }
 void TProcessorChat::ButtonGmOnClick() { Open<TProcessorBugList>(); }
 
 void TProcessorChat::ButtonZoomingOnClick() { Fold(!IsFolded()); }

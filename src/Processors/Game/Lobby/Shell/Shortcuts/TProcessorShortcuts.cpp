@@ -10,6 +10,7 @@
 #include "Logics/NewActivity/TNewActivityModes.h"
 #include "Logics/TLogicsCore.h"
 #include "Logics/Unlocks/TUnlocks.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/City/WorldMap/TProcessorWorldMap.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
@@ -264,6 +265,7 @@ void TProcessorShortcuts::Place(TUIComponent* bar, bool shown, double x) {
 
 void TProcessorShortcuts::OnClickHandler() {
     FSlidAway = !FSlidAway;
+    Stage::Main().ClickCounts();
     FButton->GoToAndStop(FSlidAway ? FRAME_Slid : FRAME_Shown);
     for (size_t i = 0; i < std::size(BARS_Event); ++i) {
         TShortcutBar* bar = FBars[BARS_Event[i]];

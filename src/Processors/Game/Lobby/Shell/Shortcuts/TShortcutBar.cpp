@@ -95,6 +95,7 @@ void TShortcutBar::ButtonOnClick(const Event& event) {
         return OnClick((*found)->Position, (*found)->Type);
     }
     FUnfolded = !FUnfolded;
+    Stage::Main().ClickCounts();
     Arrange();
 }
 

@@ -4,6 +4,7 @@
 #include "Logics/AntiAddiction/TAntiAddiction.h"
 #include "Logics/Characters/TCharacter.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Platform/Sound.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TLobbyShortcutModes.h"
 #include "Processors/Game/Lobby/Shell/Shortcuts/TShortcutBar.h"
@@ -123,6 +124,7 @@ void TWindowMap::Update() {
 
 void TWindowMap::SetAutoStatus(const TAutoBattle& status) {
     if (status == FAutoBattle) return;
+    Stage::Main().ClickCounts();
     FAutoBattle = status;
     ShowAutoStatus();
     SLobbyNews->AutoBattle.Tell(status);
@@ -162,12 +164,14 @@ void TWindowMap::ButtonOnSwitchDisplay() {
     const bool show = !SLogicsCore->IsShowAllUser();
     SLogicsCore->SetIsShowAllUser(show);
     SLogicsCore->AntiAddiction()->SetSwitchDisplay(show);
+    Stage::Main().ClickCounts();
     ShowSetup();
     if (OnSwitchDisplay) OnSwitchDisplay(show);
 }
 
 void TWindowMap::ButtonOnSwitchSound() {
     SMusicPlayer->SetMute(!SMusicPlayer->Mute());
+    Stage::Main().ClickCounts();
     ShowSetup();
 }
 

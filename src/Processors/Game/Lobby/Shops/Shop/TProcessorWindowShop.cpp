@@ -5,6 +5,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Logics/Characters/OwnedItems.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Shops/Shop/ShopPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -155,6 +156,7 @@ void TProcessorWindowShop::Choose(const EventTarget* row) {
 // The chosen offer stays, whether or not the list still has it.
 void TProcessorWindowShop::MaterialFilterOnClick() {
     FBHide = !FBHide;
+    Stage::Main().ClickCounts();
     ShowFilter();
     MakeEquipList();
 }

@@ -10,7 +10,6 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
-#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
 #include "Processors/Game/Lobby/Social/Mail/TProcessorMail.h"
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
@@ -332,7 +331,6 @@ void TProcessorFriend::ButtonOnDelete(const Event& event) {
 }
 
 void TProcessorFriend::ButtonOnAdd(const Event& event) {
-    if (Stage::Main().IsClickedAgain()) return; // the next one may have moved up
     Send(FTab->TabIndex() == TAB_White ? TYPE_Whitelist_Add : TYPE_Blacklist_Add,
          {*RowOf(FRecommended, event)->Digest});
 }

@@ -2,6 +2,7 @@
 
 #include "Components/Standard/TUIExperienceBar.h"
 #include "Components/Standard/TUIList.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Social/Homeland/TUILandInfo.h"
 #include "Processors/Game/Windows/TUIWindowEditorString.h"
@@ -35,7 +36,7 @@ private:
     void ButtonOnExtend();
     void ButtonOnBack();
     void ButtonOnMarried();
-    void ButtonOnClasses() { FClasses->SetVisible(!FClasses->Visible()); }
+    void ButtonOnClasses() { Stage::Main().Toggle(*FClasses); }
 
     Ref<TUILandInfo> FLand;
     Ref<TUIList> FFriends, FClassList;

@@ -9,6 +9,7 @@
 #include "Logics/Mails/TMails.h"
 #include "Logics/Streamization/Mails/TUnstreamizerMail.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -182,6 +183,7 @@ void TProcessorMail::RowOnClick(const Event& event) {
     if (!choice->Contains(dynamic_cast<const DisplayNode*>(event.Target))) return OpenDetail(MODE_Read, row->Key);
     if (!FChosen.removeOne(row->Key)) FChosen += row->Key;
     row->Chosen->SetVisible(FChosen.contains(row->Key));
+    Stage::Main().ClickCounts();
 }
 
 void TProcessorMail::OpenDetail(TMode mode, const UInt64& key) {

@@ -7,6 +7,7 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Social/Homeland/THomelandModel.h"
 #include "Processors/Game/Lobby/Social/Homeland/TProcessorHomeland.h"
 #include "Processors/Game/Lobby/Social/MarryRank/TProcessorMarryRank.h"
@@ -200,7 +201,7 @@ void TProcessorMarried::Answer(bool agrees) {
 }
 
 void TProcessorMarried::ButtonOnTime() {
-    FCheck->SetVisible(!FCheck->Visible());
+    Stage::Main().Toggle(*FCheck);
     ShowTimes();
 }
 

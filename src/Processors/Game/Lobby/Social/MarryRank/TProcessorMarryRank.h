@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Components/Standard/TUIList.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Social/MarryRank/MarryRankPackets.h"
 
@@ -36,7 +37,7 @@ private:
     void ButtonOnPageLeft() { SetPage(FPage - 1); }
     void ButtonOnPageRight() { SetPage(FPage + 1); }
     void ButtonOnReceive();
-    void ButtonOnRewards() { FRewards->SetVisible(!FRewards->Visible()); }
+    void ButtonOnRewards() { Stage::Main().Toggle(*FRewards); }
 
     TMarryRanks FRanks;
     qint32 FPage = -1, FMaxPage = -1; // before the first answer

@@ -8,6 +8,7 @@
 #include "Logics/Exercise/TBaseActivity.h"
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Heroes/NinjaHostel/NinjaHostelPackets.h"
 #include "Processors/Game/Lobby/Heroes/TacticalDeployment/TacticalDeploymentPackets.h"
 #include "Processors/Game/Lobby/Trials/Challenge/TChallengePanels.h"
@@ -110,7 +111,7 @@ void TUIFormation::PlaceOnClick(qint32 place) {
     const auto chosen = FTeam->Chosen();
     if (!chosen) {
         if (const auto there = HeroAt(place)) FTeam->Choose(there->Identifier());
-        return;
+        return Stage::Main().ClickCounts(); // a double click doesn't send him away
     }
     qint32 placed = 0;
     bool taken = false;
