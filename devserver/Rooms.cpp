@@ -2,6 +2,7 @@
 
 #include "Resources/Constants/CONST_NETWORK.h"
 #include "devserver/Friends.h"
+#include "devserver/Guilds.h"
 #include "devserver/Ladders.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
@@ -46,8 +47,6 @@ Ref<TRoomPlayer> Rooms::Companion(const Player& player, int number) {
     companion->PlayerLevel = one.Level;
     companion->FightPower = UInt64(one.Power);
     for (const auto& hero : Somebody(player, one.Identifier).Heros) companion->HeroIdentifiers += hero.Hero.Identifier;
-    companion->FriendBuff = number % 3 == 0;
-    companion->OrganizationBuff = number % 4 == 1;
     return companion;
 }
 
@@ -61,6 +60,22 @@ Ref<TRoomPlayer> Rooms::MemberOf(const Player& player) {
     for (const THeroRecordPacket& hero : player.Heros)
         if (hero.Hero.FightPosition > 0) member->HeroIdentifiers += hero.Hero.Identifier;
     return member;
+}
+
+void Rooms::MarkFriends(const QList<Ref<TRoomPlayer>>& members) {
+    const QList<Player*> players = PlayersIn(members);
+    for (const auto& member : members) {
+        if (!member) continue;
+        const quint32 number = member->Identifier1();
+        member->FriendBuff =
+            std::ranges::any_of(players, [=](Player* each) { return FriendsOf(*each).contains(number); });
+        member->OrganizationBuff = std::ranges::any_of(players, [=](Player* each) {
+            const quint32 guild = TGuildMember::Of(*each).Guild;
+            return guild && each->Character.Identifier1 != number &&
+                   std::ranges::any_of(MembersIn(*each, guild),
+                                       [=](const auto& one) { return one.Identifier1 == number; });
+        });
+    }
 }
 
 TFriendKey Rooms::KeyOf(const TRoomPlayer& member) { return member; }

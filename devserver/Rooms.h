@@ -14,6 +14,7 @@ inline constexpr quint32 REFUSAL_Password = 11008, REFUSAL_Full = 11009, REFUSAL
 inline constexpr int COMPANIONS = 8;
 Ref<TRoomPlayer> Companion(const Player& player, int number); // from 0 on; the same one each time
 Ref<TRoomPlayer> MemberOf(const Player& player);
+void MarkFriends(const QList<Ref<TRoomPlayer>>& members); // of the players among them, and who is in their guilds
 TFriendKey KeyOf(const TRoomPlayer& member);
 bool IsCompanion(const TFriendKey& key, int& number);
 TTeam TeamOf(const TRoomPlayer& member, Player& player); // the player's own heroes, or the companion's

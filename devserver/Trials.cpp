@@ -35,7 +35,13 @@ TTeam WithPower(TTeam team, double power) {
 
 double PowerOf(const TTeam& team) { return ForceOf(team) / FORCE_Power; }
 
-TTeam ArmyOfPower(quint32 army, double power) { return WithPower(ArmyOf(army), power); }
+TTeam ArmyOfPower(quint32 army, double power) {
+    TTeam team = WithPower(ArmyOf(army), power);
+    qint32 level = 1; // at which such a power is usual
+    while (level < CONST_COMMON::Ninja_Reincarnation_Logic_ && UsualPower(quint32(level)) < power) ++level;
+    for (TFighter& each : team.Fighters) each.Level = level;
+    return team;
+}
 
 double UsualPower(quint32 level) {
     level = CONST_COMMON::GetMainHeroLogicLevel(qint32(level));

@@ -46,6 +46,7 @@ struct TLeagueRoom {
     void Seat(qint32 seat, const Ref<TRoomPlayer>& player) {
         Seats[seat] = player;
         player->PositionIndex = seat;
+        Rooms::MarkFriends(Seats);
     }
     TGroupBattleRoom Listed() const {
         const TRoomPlayer& host = *Seats[Host];

@@ -53,6 +53,7 @@ struct TTeamRoom {
         player->PositionIndex = 0;
         while (taken(player->PositionIndex)) ++player->PositionIndex;
         Members += player;
+        Rooms::MarkFriends(Members);
     }
     void MakeCaptain(const TFriendKey& key) {
         for (const auto& member : Members) member->IsCaptaian = member->IsReady = member.Get() == Member(key);

@@ -1,5 +1,6 @@
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "devserver/TableCells.h"
+#include "devserver/Trials.h"
 #include "devserver/game/BattleReport.h"
 
 #include <gmock/gmock.h>
@@ -98,6 +99,11 @@ TEST(FightBattleTest, OneFightsWhomOneChose) {
             const qint32 shown = stage[u"Image"_s].toInt();
             EXPECT_TRUE(shown == leader || shown <= FRAMES_Most) << shown;
         }
+}
+
+TEST(FightBattleTest, AnArmysLevelIsTheOneThatItsPowerIsUsualAt) {
+    for (const quint32 level : {1, 60, 120})
+        EXPECT_EQ(ArmyOfPower(13200001, UsualPower(level)).Fighters.value(0).Level, level);
 }
 
 TEST(FightBattleTest, AnElementIsStrongerAgainstTheOneThatItBeats) {

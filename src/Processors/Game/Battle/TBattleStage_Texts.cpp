@@ -192,8 +192,8 @@ void TBattleStage::ShowTips(TRole* role) {
     };
     if (const auto hero = role->HeroData())
         describe(role->CharacterName(), role->Level(), hero->Profession, hero->Talent);
-    else if (const auto enemy = role->EnemyData())
-        describe(enemy->Name, enemy->Level, enemy->Profession, enemy->TalentId);
+    else if (const auto enemy = role->EnemyData()) // the same one may wait at many levels
+        describe(enemy->Name, role->Level() ? role->Level() : enemy->Level, enemy->Profession, enemy->TalentId);
 
     const qint32 id = qint32(role->Id());
     const auto skill = FindRow<TSkillConfig>(

@@ -170,6 +170,7 @@ void TProcessorGroupBattle::ButtonOnBuy() {
 }
 
 void TProcessorGroupBattle::UpdateFreeCount() {
+    ProcessorOnCheckIconStatus(POSITION_Activity, TYPE_Activity_GroupBattle, Data().PVETimes > 0);
     if (FProcessorWindowNijiaBattle) FProcessorWindowNijiaBattle->UpdateFreeCount();
 }
 
