@@ -173,6 +173,7 @@ TRelicCalled Call(Player& player, const TRelicCall& call) {
     called.NewIndex = promoted ? qint32(call.Master + 1) : 0;
     called.Masters = mine.Masters;
     called.FreeCalls = mine.FreeCalls;
+    called.DebrisNum = mine.DebrisNum;
     if (row == ROW_Shard && call.Choices.AutoSell) player.Earn(BASEINFOINDEX_SilverCoin, Row(row)[u"Price"_s].toUInt());
     else called.Relics = {mine.Add(row, TRelic::PLACE_Table)};
     return called;

@@ -120,10 +120,12 @@ struct TProgress {
         Nodal.Campaigns += TCampaignPacket{identifier};
         return Nodal.Campaigns.last();
     }
-    bool HasPassed(quint32 stage) const {
+    qint32 StarsOf(quint32 stage) const { // 0: he hasn't passed it
         const auto& all = IsCamp(stage) ? Nodal.Camps : Nodal.Missions;
-        return std::ranges::find(all, stage, &TStarPacket::Identifier) != all.end();
+        const auto known = std::ranges::find(all, stage, &TStarPacket::Identifier);
+        return known == all.end() ? 0 : known->Stars;
     }
+    bool HasPassed(quint32 stage) const { return StarsOf(stage) > 0; }
     bool IsOpen(quint32 stage) const {
         return IsStage(stage) && (IsCamp(stage) || stage == FIRST || HasPassed(stage - 1));
     }
@@ -344,7 +346,8 @@ void SweepCamp(GamePlayer& player, TProgress& progress, quint32 stage) {
     Did(Player::Of(player), DEED_Stage);
     player.Send(PACKETID_SC_LOBBY_WorldMap_Notify, camp);
     player.Send(PACKETID_SC_LOBBY_WorldMap_AutoBattleFBInfo, quint32(0), report);
-    player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment, TAutoAssessmentPacket{3, BattleType_Camp, qint32(stage)});
+    player.Send(PACKETID_SC_LOBBY_WorldMap_Assessment,
+                TAutoAssessmentPacket{qint8(progress.StarsOf(stage)), BattleType_Camp, qint32(stage)});
 }
 } // namespace
 

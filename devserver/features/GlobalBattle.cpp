@@ -51,6 +51,12 @@ TGlobalBattleRanking Ranking(Player& player) {
 } // namespace
 
 void AnswersGlobalBattle(GameAnswers& answers) {
+    // Its button glows as long as the day's reward waits, also before he opens it.
+    const auto tellOfReward = [](Player& player) {
+        if (TLadder::Of(player).Applied) player.Send(GlobalBattleRank.Answers, 0, Ranking(player));
+    };
+    answers.Enter([=](GamePlayer& connection) { tellOfReward(Player::Of(connection)); });
+    Player::EachDay(u"GlobalBattle"_s, [=](Player& player, qint32) { tellOfReward(player); });
     On(answers, GlobalBattleInfo, [](Player& player) {
         TLadder& state = TLadder::Of(player);
         const auto rivals = RivalPlayers(player);

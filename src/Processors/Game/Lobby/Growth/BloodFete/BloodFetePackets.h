@@ -64,10 +64,11 @@ struct TRelicCalled {
     std::array<quint32, TBloodFeteData::CONST_FIVE> Masters{};
     qint32 FreeCalls = 0, NewIndex = 0;
     QString NewName;
+    quint32 DebrisNum = 0;
     template <class V> void Fields(V& v) {
         v("Relics", Relics);
         for (quint32& master : Masters) v("Master", master);
-        v("FreeCalls", FreeCalls)("NewIndex", NewIndex)("NewName", NewName);
+        v("FreeCalls", FreeCalls)("NewIndex", NewIndex)("NewName", NewName)("DebrisNum", DebrisNum);
     }
 };
 struct TRelicKeep {

@@ -157,6 +157,7 @@ void TPlate::Called(const TRelicCalled& called) {
     data.CallBloodFeteCountFree = called.FreeCalls;
     data.NewName = called.NewName;
     data.NewIndex = called.NewIndex;
+    data.DebrisNum = called.DebrisNum;
     if (data.FiveState.back() == 0) StopAutomation(); // the player decides about the best master
     if (data.IsAutoClick && data.IsOneKeyBloodState) {
         Clock::Cancel(FNextCall);

@@ -6,6 +6,7 @@
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_CONFIGVALUE.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_GLOBALBATTLE.h"
 #include "Resources/Strings/STRING_TOPTEAM.h"
@@ -27,6 +28,7 @@ void TProcessorGlobalBattle::Construct(TUIComponent* parent, TLobbyParameters* p
     FRank = Create<TProcessorLadderRank>(this, parameters);
     FMall = Create<TProcessorPointMall>(this, parameters);
     FQuestions.Hear(GlobalBattleInfo, [this](const TGlobalBattleInfo& info) { ShowInfo(info); });
+    FQuestions.Hear(GlobalBattleRank, [this](const TGlobalBattleRanking& ranking) { RankingCame(ranking); });
     FQuestions.Hear(GlobalBattleHisUser, [this](const TGlobalBattleUsers& users) {
         Battle().GlobalBattleUsers = users;
         if (FClip) FHeros->SetVisible(!users.Users.isEmpty());
@@ -87,6 +89,7 @@ void TProcessorGlobalBattle::ShowInfo(const TGlobalBattleInfo& info) {
 }
 
 void TProcessorGlobalBattle::ShowScore() {
+    if (!FClip) return;
     FTotalScore->SetText(FScoreKnown ? QString::number(Battle().SelfScore) : QString(STRING_Unknown));
     FCurrentRank->SetText(Battle().SelfRank != 0 ? QString::number(Battle().SelfRank) : QString(STRING_Unknown));
 }
@@ -137,7 +140,14 @@ void TProcessorGlobalBattle::RankingCame(const TGlobalBattleRanking& ranking) {
     battle.IsReward = ranking.IsReward;
     FScoreKnown = true;
     ShowScore();
+    CheckIcon();
     if (FRank->Visible()) ShowRanking(); // a reward waits each day
+}
+
+// Its button glows as long as the day's reward waits.
+void TProcessorGlobalBattle::CheckIcon() {
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_GlobalBattle,
+                               Battle().IsReward == TGlobalBattle::REWARD_Waits);
 }
 
 void TProcessorGlobalBattle::ShowRanking() {
@@ -149,6 +159,7 @@ void TProcessorGlobalBattle::ShowRanking() {
         FQuestions.Ask(GlobalBattleReward, {}, [this] {
             EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_01));
             Battle().IsReward = TGlobalBattle::REWARD_Taken;
+            CheckIcon();
             if (FRank->Visible()) ShowRanking();
         });
     };

@@ -24,6 +24,7 @@ private:
     static TGlobalBattle& Battle();
     void ShowInfo(const TGlobalBattleInfo& info);
     void RankingCame(const TGlobalBattleRanking& ranking);
+    void CheckIcon();
     void ShowRanking();
     void ShowScore();
     void Fight();

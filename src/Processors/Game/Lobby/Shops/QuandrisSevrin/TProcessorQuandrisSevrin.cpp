@@ -139,6 +139,10 @@ void TProcessorQuandrisSevrin::UpdateRunning() {
 
 void TProcessorQuandrisSevrin::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
+    const bool waits = Sevrin().CheckStatus();
+    if (std::exchange(FRewardWaits, waits) != waits)
+        ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_AvatarIcons,
+                                   CONST_SHORTCUTS::TYPE_AvatarIcon_QuandrisSevrin, waits);
     if (!FClip || !Visible() || !FRunning->Visible()) return;
     const quint32 now = STimingCore->GetServerTick(), end = Sevrin().EndTime;
     FTime->SetText(TGameUtil::FomatDayAndTime(end - std::min(now, end)));

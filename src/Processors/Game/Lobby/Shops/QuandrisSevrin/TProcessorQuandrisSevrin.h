@@ -35,6 +35,7 @@ private:
     void TellUse(quint32 type); // so many uses of it are spent
     static void CheckIcon();
 
+    bool FRewardWaits = false; // its button glows
     Ptr<DisplayNode> FOffer, FRunning;
     Ptr<TextField> FOfferText, FLevel, FExp, FTime, FPrivileges, FDay;
     TUIButton FFree, FReward, FHideOffer, FOptions[CAPACITY_Options];

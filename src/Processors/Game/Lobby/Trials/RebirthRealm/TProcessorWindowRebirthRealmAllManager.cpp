@@ -163,6 +163,7 @@ void TProcessorWindowRebirthRealmAllManager::AutoFought(const TRebirthAutoFought
     SetTurns(fought.Turns);
     Data().AutoFireGetRewardCount = fought.Rewards;
     Data().SetCurCustomId(qint32(fought.Passed));
+    Data().todayChallengeType = Data().AssisttodayChallengeType = CurAutoFireIndex; // he can go on from there
     ++Data().TodayChallengeTimes;
     FCountdown.Start(quint32(FDaoJiTime));
     FCountdownClip->SetVisible(true);
