@@ -74,6 +74,11 @@ void ShowHeroes(const TEventPart& part) {
     }
 }
 
+// At the same prices, two and two the other way round.
+void ChangeGoods(const TBoxes& goods) {
+    for (qsizetype i = 0; i + 1 < goods.size(); i += 2) std::swap(goods[i]->Inventories, goods[i + 1]->Inventories);
+}
+
 void Fill(const TPlayedEvent& played, const TEventPart& part) {
     const TServerEvent& event = played.Event;
     FieldsFromValue(ContentOf(played, part), part);
@@ -89,7 +94,11 @@ void Fill(const TPlayedEvent& played, const TEventPart& part) {
         for (const auto& task : part.Tasks->TaskList)
             for (const auto& award : task->TaskAward) Translate(event, award);
     if (part.IsStrength) *part.Now = *part.Full;
-    if (part.NextTime && part.Kind != KIND_Draw) *part.NextTime = qint32(Now() + (part.Kind == KIND_Shop ? DAY : HOUR));
+    if (part.NextTime && part.Kind == KIND_Gifts) *part.NextTime = qint32(Now() + HOUR);
+    if (part.NextTime && part.Kind == KIND_Shop) { // the next day brings others
+        *part.NextTime = qint32(Today().addDays(1).startOfDay().toSecsSinceEpoch());
+        if (Today().toJulianDay() % 2) ChangeGoods(part.Boxes());
+    }
     if (part.Tickets) part.Tickets->NextTime = qint32(Now() / HOUR * HOUR + HOUR);
 }
 
@@ -126,6 +135,14 @@ std::shared_ptr<TPlayedEvent> Made(const Player& player, const TServerEvent& eve
         }
     }
     return made;
+}
+
+// Does the player win it in one of the event's games?
+bool IsGained(const TPlayedEvent& event, const qint32* total) {
+    for (const auto& activity : event.Content.Activities)
+        for (const TEventPart& part : activity.Parts.All())
+            if (part.Gains.contains(total)) return true;
+    return false;
 }
 
 // --- What a player has of all of them
@@ -201,7 +218,9 @@ private:
             }
     }
     static void BeginDay(const TPlayedEvent& event, const TEventPart& part, qint32 days) {
-        if (part.FreeLeft) *part.FreeLeft = ContentOf(event, part)[u"Free"].ToInt();
+        if (part.FreeLeft) // what he has won is still there
+            *part.FreeLeft =
+                ContentOf(event, part)[u"Free"].ToInt() + (IsGained(event, part.FreeLeft) ? *part.FreeLeft : 0);
         if (part.GoesLeft) *part.GoesLeft = ContentOf(event, part)[u"GoesLeft"].ToInt();
         if (part.Taken) *part.Taken = 0;
         if (part.Day) *part.Day = std::min(*part.Day + days, qint32(part.Boxes().size()) - 1);
@@ -235,6 +254,7 @@ public:
         for (const auto& [part, box] : FClosed)
             if (box->Status == TBaseActivity::STATUS_CANGET) part.SetStatus(*box, TBaseActivity::STATUS_CANNOTGET);
     }
+    void Keep() { FClosed.clear(); } // what it has opened stays open
     Opened(const Opened&) = delete;
     Opened& operator=(const Opened&) = delete;
 
@@ -378,14 +398,6 @@ void DrawNumbers(Player& player, const TPlayedEvent& event, const TEventPart& pa
                u"Saiu o número %1, e ele é seu! A sua parte do pote está nesta carta."_s.arg(number), {{0, 1, gold}});
 }
 
-// Does the player win it in one of the event's games?
-bool IsGained(const TPlayedEvent& event, const qint32* total) {
-    for (const auto& activity : event.Content.Activities)
-        for (const TEventPart& part : activity.Parts.All())
-            if (part.Gains.contains(total)) return true;
-    return false;
-}
-
 void Update(Player& player, const TPlayedEvent& event) {
     SLogicsCore->Character()->VipData.VipLevel = player.Character.VipLevel; // some models ask for these
     STimingCore->SetServerTime(Now());
@@ -527,7 +539,7 @@ private:
     bool IsTimes(const qint32* gain) const {
         for (const auto& activity : FEvent.Content.Activities)
             for (const TEventPart& part : activity.Parts.All())
-                if (part.Total == gain && part.Unit != TEventPart::UNIT_Points) return true;
+                if (part.FreeLeft == gain || (part.Total == gain && part.Unit != TEventPart::UNIT_Points)) return true;
         return false;
     }
 
@@ -556,6 +568,7 @@ private:
         if (FPart.IsTaken(box)) throw Refusal{Refusal::NoMoreToday};
         if (Of(FPart.Total) < points) throw Refusal{Refusal::Failed};
         PayGold(gold);
+        if (points > 0) Opened(FEvent).Keep(); // what he has reached with them remains his
         if (FPart.Total) *FPart.Total -= points;
         if (box.Time > 0) --box.Time;
         ++box.BuyCount;
@@ -565,10 +578,8 @@ private:
 
     void Renew() {
         PayGold(Of(FPart.FreshPrice));
-        if (FPart.NextTime) *FPart.NextTime = qint32(Now() + DAY);
-        const TBoxes goods = FPart.Boxes();
-        for (const auto& box : goods) box->BuyCount = 0;
-        for (qsizetype i = 0; i + 1 < goods.size(); i += 2) std::swap(goods[i]->Inventories, goods[i + 1]->Inventories);
+        for (const auto& box : FPart.Boxes()) box->BuyCount = 0;
+        ChangeGoods(FPart.Boxes());
     }
 
     void Open() {

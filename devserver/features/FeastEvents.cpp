@@ -148,8 +148,10 @@ void AnswersFeastEvents(GameAnswers& answers) {
     });
 
     answers.Answer(PACKETID_CS_SantaClaus_LoadInfo_Req, [](GamePlayer& connection) {
-        connection.Send(PACKETID_SC_SantaClaus_LoadInfo_Ret, 0, 0, GIFT_Santa,
-                        TFeast::Of(Player::Of(connection)).SantaSeen ? -1 : 1, u"Ho ho ho! Um presente para você."_s);
+        const bool seen = TFeast::Of(Player::Of(connection)).SantaSeen;
+        connection.Send(PACKETID_SC_SantaClaus_LoadInfo_Ret, 0, 0, GIFT_Santa, seen ? -1 : 1,
+                        seen ? u"Ho ho ho! Na semana que vem eu trago outro."_s
+                             : u"Ho ho ho! Um presente para você."_s);
     });
     On(answers, SantaClausGift, [](Player& player) {
         if (std::exchange(TFeast::Of(player).SantaSeen, true)) throw Refusal{Refusal::NoMoreToday};

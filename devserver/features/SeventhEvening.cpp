@@ -14,6 +14,7 @@ using namespace CONST_NETWORK;
 namespace {
 constexpr qint32 FREE_Day = 3, HEARTS_Bridge = 300, HEARTS_Others = 40; // that the others bring in a day
 constexpr quint32 ITEM_Hearts = 14100064, ITEM_Free = 14100063, ITEM_Bridge = 14100004; // the great prizes
+constexpr quint32 HERO_Shown = 11100102, ITEM_Hero = 14100044;                          // in the shop
 
 constexpr qsizetype LINES_Log = 30;
 
@@ -21,8 +22,8 @@ struct TGoods {
     quint32 Article, Quantity;
     qint32 Cost, Limit; // magpies, and how many times
 };
-constexpr TGoods SHOP[] = {{14100061, 10, 10, 20}, {14100062, 10, 25, 10}, {14100063, 10, 60, 10},
-                           {14100006, 1, 30, 5},   {14110003, 1, 80, 3},   {14100004, 1, 200, 1}};
+constexpr TGoods SHOP[] = {{14100061, 10, 10, 20}, {14100062, 10, 25, 10}, {14100063, 10, 60, 10}, {14100006, 1, 30, 5},
+                           {14110003, 1, 80, 3},   {14100004, 1, 200, 1},  {ITEM_Hero, 1, 400, 1}};
 
 struct TFeast {
     qint32 Free = FREE_Day, Hearts = 0, Bridge = HEARTS_Others * Today().dayOfWeek(), Points = 0, Magpie = 0;
@@ -92,7 +93,7 @@ void SendFeast(GamePlayer& connection, bool withRewards) {
     feast->FreeHeartRewardNameNew = Finders(player, his.FoundFree, 7);
     feast->RankPoint = his.Points;
     feast->Hero->Type = TBaseBox::TYPE_IS_HERO;
-    feast->Hero->Identify = 11100102;
+    feast->Hero->Identify = HERO_Shown;
     feast->BallonList.clear();
     if (withRewards) {
         feast->HeartReward = Goods({{ITEM_Hearts, 3}});

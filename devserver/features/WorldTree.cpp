@@ -53,8 +53,23 @@ struct TTree {
     }
 };
 
-// An item falls every few minutes, and some of them are two while he has bought more.
+// What falls from a tree of this level, in turns.
+QList<TRewardPacket> FallsAt(quint32 level) {
+    QList<TRewardPacket> falls;
+    for (const auto& row : TableRows(u"GodtreeDrop"_s)) {
+        if (row[u"GodtreeLevel"_s].toUInt() > level) continue;
+        falls.clear();
+        for (const Value& turn : EntriesOf(row[u"DropList"_s]))
+            for (const Value& item : turn[u"value"].AsList())
+                falls += {1, item[u"code"].ToUInt(), item[u"amount"].ToUInt()};
+    }
+    return falls;
+}
+
+// Something falls every few minutes, and at times one more of it while he has bought that.
 QList<TWorldTreeDrop> Drops(const TTree& tree, quint32 seconds) {
+    const auto falls = FallsAt(tree.Info.TheWorldTreeCurLevel);
+    if (falls.isEmpty()) return {};
     const quint32 rate = Config(WorldTree_DropRate).ToUInt();
     quint32 more = 0;
     QList<TWorldTreeDrop> drops;
@@ -62,7 +77,8 @@ QList<TWorldTreeDrop> Drops(const TTree& tree, quint32 seconds) {
     for (quint32 i = 1; i <= seconds / (MINUTES_Drop * MINUTE); ++i) {
         const quint32 time = tree.Info.PenetrateBeginTimes + i * MINUTES_Drop * MINUTE;
         if (time > tree.DropsFrom && time <= tree.DropsUntil) more += rate;
-        drops += {14100061 + i % 2, 0, 1 + more / PERCENT_Whole, time};
+        const TRewardPacket& item = falls[i % falls.size()];
+        drops += {item.ID, 0, item.Count + more / PERCENT_Whole, time};
         more %= PERCENT_Whole;
     }
     return drops;

@@ -235,6 +235,31 @@ TEST_F(SeasonsTest, WhoWinsTheWeekIsCalledSoForTheNextOne) {
     EXPECT_EQ(Ana().Character.TitleId, 0);
 }
 
+TEST_F(SeasonsTest, WhatPointsHaveReachedStaysWhenTheyAreSpent) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_NewActiveList_FateRoulette, bag = 14100001;
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    for (int i = 0; i < 3; ++i) Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type}); // ten points each
+    Ask(PACKETID_CS_BaseActivity_BuyBoxReq, TEventDeed{.Type = type, .Part = 4, .Box = 1});
+    const quint32 had = Ana().Items.Count(bag);
+    Ask(PACKETID_CS_BaseActivity_GetRewardReq, TEventDeed{.Type = type, .Part = 1, .Box = 1}); // for thirty
+    EXPECT_GT(Ana().Items.Count(bag), had);
+}
+
+TEST_F(SeasonsTest, AGoThatWasBoughtWithGoodsIsThereTheNextDay) {
+    constexpr quint32 type = CONST_SHORTCUTS::TYPE_NewActiveList_Double11Mall;
+    constexpr int eachDay = 3;
+    World::Here().SkipWeek();
+    ServerEvents::Here().SetOpen(type, true);
+    Ask(PACKETID_CS_BaseActivity_BuyBoxReq, TEventDeed{.Type = type, .Box = 1});
+    World::Here().SkipDays(1);
+    const quint64 gold = Ana().Amount(BASEINFOINDEX_Gold);
+    int goes = -1;
+    for (; Ana().Amount(BASEINFOINDEX_Gold) == gold; ++goes)
+        Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Part = 1});
+    EXPECT_EQ(goes, eachDay + 1 + eachDay);
+}
+
 TEST_F(SeasonsTest, TheWelcomeFeastsPetStaysForAWeek) {
     for (int day = 0; day < 9; ++day) {
         Answers.Greet(*std::exchange(Ana().Connection, nullptr)); // she comes in

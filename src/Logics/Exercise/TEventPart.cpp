@@ -51,7 +51,7 @@ bool TEventPart::CanGet(const TBaseBox& box) const {
 }
 
 TInventories TEventPart::Needs(const TBaseBox& box) const {
-    if (!FTimes) return box.ExchangeInventories;
+    if (!FTimes || box.ExchangeInventories.Count() > 0) return box.ExchangeInventories;
     TInventories needs;
     for (qint32 i = 0; const auto& held : *Held) {
         const auto needed = Create<TInventory>();

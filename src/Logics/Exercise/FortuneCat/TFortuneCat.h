@@ -17,7 +17,7 @@ public:
 
     bool CanCollect() override { return false; } // its button never glows
     void Parts(TEventParts& parts) override {
-        parts.Draw(Inventories).Free(PlayFree).Costs(NeedGold, PlayTenPrice).Fills(CurCount, MaxCount);
+        parts.Draw(Inventories).Free(PlayFree).Costs(NeedGold, PlayTenPrice).Until(CurCount, MaxCount);
         parts.News(LogList);
     }
 };

@@ -54,6 +54,7 @@ void TProcessorRamen::Construct(TUIComponent* parent, TLobbyParameters* paramete
     SLobbyNews->Scene.Hear(this, [this](quint32 packet) {
         if (packet == PACKETID_SC_Enter_Town) InfoReq();
     });
+    SLobbyNews->Day.Hear<&TProcessorRamen::InfoReq>(this); // he can send again
 }
 
 TRamenData& TProcessorRamen::Data() const { return *SLogicsCore->RamenData(); }

@@ -36,7 +36,7 @@ QString NameOf(const TBaseBox& box) {
 QString TakeText(const TEventPart& part, const TBaseBox& box) {
     return part.IsTaken(box)   ? STRING_Taken
            : !part.CanGet(box) ? STRING_NotYet
-           : part.IsMade()     ? STRING_Make
+           : part.IsMade()     ? (box.Inventories.Count() ? STRING_Make : STRING_Change)
            : part.Held         ? STRING_Change
                                : STRING_Take;
 }
@@ -62,7 +62,7 @@ void TEventGifts::Update() {
     FBoxes->Show(FPart->Boxes(), [this](const TUIList::Row& row, qsizetype, const Ref<TBaseBox>& box) {
         row.Show(u"TF_Name"_s, NameOf(*box));
         row.Show(u"TF_Need"_s, NeedText(*FPart, *box));
-        row.Items(u"MC_ShowItems"_s, box->Inventories);
+        row.Items(u"MC_ShowItems"_s, box->Inventories.Count() ? box->Inventories : box->ExchangeInventories);
         row.Button(
             u"BTN_Get"_s, FPart->CanGet(*box), [this, box] { Take(*box); }, TakeText(*FPart, *box));
     });
