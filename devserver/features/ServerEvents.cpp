@@ -1,5 +1,6 @@
 #include "devserver/ServerEvents.h"
 #include "Logics/Exercise/TActivityTaskData.h"
+#include "Resources/Constants/CONST_EVENTBARS.h"
 #include "devserver/Controls.h"
 #include "devserver/EventPlay.h"
 #include "devserver/EventWeeks.h"
@@ -26,6 +27,13 @@ void SendTasks(Player& player, quint32 played) {
             if (std::ranges::any_of(event.Content.Activities[size_t(i)].Parts.All(), &TEventPart::Tasks))
                 SendActivity(player, event, i);
     }
+}
+
+// The game never hears that this one is open, and its button glows while a gift of the day waits.
+void SendAccountLock(Player& player) {
+    if (!player.Connection) return;
+    const TPlayedEvent& event = PlayedEvent(player, CONST_SHORTCUTS::TYPE_NewActiveList_AccountLock);
+    for (qint32 i = 0; i < qint32(event.Content.Activities.size()); ++i) SendActivity(player, event, i);
 }
 
 template <class... Fields> void Answer(Player& player, quint32 answer, quint32 type, const Fields&... fields) {
@@ -66,6 +74,8 @@ void AnswersServerEvents(GameAnswers& answers) {
                    }});
     EachWeek(
         answers, u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().Greet(player); }, EndEvents);
+    answers.Enter([](GamePlayer& connection) { SendAccountLock(Player::Of(connection)); });
+    Player::EachDay(u"ServerEvents"_s, [](Player& player, qint32) { SendAccountLock(player); });
     WhenGoldIsSpent(u"ServerEvents"_s, [](Player& player, quint32) { ServerEvents::Here().TellGold(player); });
     answers.Answer<TEventDeed>(PACKETID_CS_HappyTreasure_LoadInfoReq, [](GamePlayer& player, const TEventDeed& deed) {
         if (!ServerEvents::Here().IsOpen(deed.Type)) return;

@@ -71,6 +71,7 @@ struct TProcessorActivityManagerTest : Lobby {
         const auto& activities = event.Content.Activities;
         for (size_t i = 0; i < activities.size(); ++i)
             TheServer.Answer(*Manager, event.Event.Packets.at(qsizetype(i)), type, activities[i]);
+        if (type == TYPE_NewActiveList_AccountLock) return Glows[{POSITION_AvatarIcons, TYPE_AvatarIcon_AccountLock}];
         return Glows[{ACTIVELIST_THIRD_TYPE.Contains(type) ? POSITION_ActiveListThird : POSITION_NewActiveList, type}];
     }
     // All that waits for the player, once the window has heard of it.

@@ -78,10 +78,12 @@ TEST_F(WelfareTest, TheNextGiftTakesItsTime) {
     Run();
     Click("MC_GetReward");
     EXPECT_TRUE(TheServer.Silent());
+    EXPECT_FALSE(Glows);
     for (int i = 0; i < 60; ++i) {
         STimingCore->Update();
         Run();
     }
+    EXPECT_TRUE(Glows);
     Click("MC_GetReward");
     TheServer.Take(PACKETID_C2S_OnLineLiBao_Get_Award);
     TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_Get_Award, 0);
@@ -90,6 +92,8 @@ TEST_F(WelfareTest, TheNextGiftTakesItsTime) {
     TheServer.Answer(*window, PACKETID_S2C_OnLineLiBao_InforMation, 1u, 77u, 0u); // none is left
     EXPECT_FALSE(icon);
     EXPECT_TRUE(Part("MC_Over").Visible());
+    Run();
+    EXPECT_FALSE(Glows);
 }
 
 TEST_F(WelfareTest, TheMicroClientHasGiftsOfItsOwn) {

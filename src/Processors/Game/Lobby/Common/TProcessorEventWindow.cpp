@@ -51,7 +51,11 @@ void TProcessorEventWindow::ShowButton(quint32 bar, quint32 icon, bool open) {
     else SLogicsCore->NewActivityModes()->SetActivityStatus(icon, open);
 }
 
-void TProcessorEventWindow::ProcessorCheckEffect(bool on) { ProcessorOnCheckIconStatus(Bar(), FIcon, on); }
+void TProcessorEventWindow::ProcessorCheckEffect(bool on) {
+    const bool byAvatar = FIcon == TYPE_NewActiveList_AccountLock;
+    ProcessorOnCheckIconStatus(byAvatar ? POSITION_AvatarIcons : Bar(), byAvatar ? TYPE_AvatarIcon_AccountLock : FIcon,
+                               on);
+}
 
 void TProcessorEventWindow::SetOpen(bool open) {
     FIsOpen = open;

@@ -215,7 +215,7 @@ void TProcessorAccount::AskForState(bool dailyOnly) {
         daily(PACKETID_CS_Reward_NewInfo),
         PACKETID_CS_Backpack_OnlineExtendInforMation_Req,
         daily(PACKETID_C2S_MAZE_Get_Info),
-        PACKETID_C2S_OnLineMicroLogin_Info,
+        daily(PACKETID_C2S_OnLineMicroLogin_Info),
         daily(PACKETID_CS_ConsumeVip_InfoReq),
         daily(PACKETID_CS_WorldMatch_UserInfo),
         Jade_C2S_Load_User_Req, // he wears it in the city

@@ -22,12 +22,21 @@ constexpr Text STRING_Ready = u"Pode receber!", FORMAT_Left = u"Faltam %1";
 } // namespace
 
 TProcessorOnLineLiBao::TKind TProcessorOnLineLiBao::Kind() const {
-    return {SWF_OnLineLiBao, u"MC_YouYiSiMang"_s, OnLineLiBaoInfo, OnLineLiBaoGet, &TDailyOnlineReward::RewardVector};
+    return {SWF_OnLineLiBao,
+            u"MC_YouYiSiMang"_s,
+            OnLineLiBaoInfo,
+            OnLineLiBaoGet,
+            &TDailyOnlineReward::RewardVector,
+            CONST_SHORTCUTS::TYPE_AvatarIcon_OnLineGift};
 }
 
 TProcessorOnLineLiBao::TKind TProcessorMicrologinLibao::Kind() const {
-    return {SWF_MicroLogin, u"MC_MicroLogin"_s, OnLineMicroLoginInfo, OnLineMicroLoginGet,
-            &TDailyOnlineReward::RewardweiVector};
+    return {SWF_MicroLogin,
+            u"MC_MicroLogin"_s,
+            OnLineMicroLoginInfo,
+            OnLineMicroLoginGet,
+            &TDailyOnlineReward::RewardweiVector,
+            CONST_SHORTCUTS::TYPE_AvatarIcon_Micrologin};
 }
 
 void TProcessorOnLineLiBao::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -92,8 +101,11 @@ void TProcessorOnLineLiBao::UpdateView() {
 
 void TProcessorOnLineLiBao::LogicsPerform() {
     TProcessorLobbyWindows::LogicsPerform();
-    if (!FClip || !Visible()) return;
     const qint64 left = qint64(FLimitTime) - STimingCore->GetServerTick();
+    const bool waits = FLimitTime != 0 && left <= 0;
+    if (std::exchange(FWaits, waits) != waits)
+        ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_AvatarIcons, Kind().Button, waits);
+    if (!FClip || !Visible()) return;
     if (FGet.Enabled() != (left <= 0)) FGet.SetEnabled(left <= 0);
     FTime->SetText(FOver->Visible() ? QString()
                    : left <= 0      ? QString(STRING_Ready)

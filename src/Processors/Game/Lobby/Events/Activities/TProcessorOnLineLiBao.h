@@ -20,6 +20,7 @@ protected:
         TOnlineGiftInfo Info;
         TOnlineGiftGet Get;
         QList<TFixedAward> TDailyOnlineReward::*Rewards;
+        quint32 Button; // TYPE_AvatarIcon_*
     };
     virtual void ShowIcon(bool shown);
     virtual TKind Kind() const;
@@ -35,6 +36,7 @@ private:
 
     quint32 FGift = 0;      // a row of the gifts; without one none is left
     quint32 FLimitTime = 0; // when it can be taken, as the server counts time
+    bool FWaits = false;    // its button glows
     Ref<TUIShowItem> FItems;
     Ref<TUIPage> FPage;
     Ptr<TextField> FTime;

@@ -49,6 +49,8 @@ void TProcessorOstrelMM::AskServer() {
 
 void TProcessorOstrelMM::setGetRewardBtn(bool enabled) {
     FIsCanClick = enabled;
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_AvatarIcons, CONST_SHORTCUTS::TYPE_AvatarIcon_OstrelMeimei,
+                               enabled);
     if (FClip) FGet.SetEnabled(enabled);
 }
 
