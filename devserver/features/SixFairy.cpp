@@ -21,6 +21,7 @@ struct TFairies {
     void NewDay() {
         Challenges = 0;
         Again = false;
+        if (Statue == Climbing) Stage = 1; // also for whoever isn't grown enough for the summit
     }
     void Fields(FieldVisitor& v) {
         v("Step", Step)("Experience", Experience)("GoldTimes", GoldTimes)("Stage", Stage);

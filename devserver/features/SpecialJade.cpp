@@ -8,6 +8,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr qint32 TIMES_Many = 50;
+constexpr quint32 ARTICLE_Dust = 14107001;
 
 struct TSpecialJade {
     qint32 Experience = 0, Level = 68100001, Used = 0; // a row; Used: today, for silver
@@ -29,7 +30,7 @@ qint32 Lacking(const TSpecialJade& jade) {
     return lacking;
 }
 
-// The buttons: for silver once and many times, then for gold.
+// The buttons: for silver once and many times, then for gold, or for dust as long as he has some.
 TGrown Feed(Player& player, qint32 button) {
     TSpecialJade& jade = TSpecialJade::Of(player);
     const bool gold = button >= 2;
@@ -39,8 +40,10 @@ TGrown Feed(Player& player, qint32 button) {
     const qint32 gain = jade.Cell(gold ? u"GoldExp"_s : u"NormalExp"_s), lacking = Lacking(jade);
     if (lacking <= 0) throw Refusal{Refusal::Highest};
     times = std::min(times, (lacking + gain - 1) / gain);
+    const quint32 dust = gold ? std::min(quint32(times), player.Items.Count(ARTICLE_Dust)) : 0;
     player.Pay(gold ? BASEINFOINDEX_Gold : BASEINFOINDEX_SilverCoin,
-               quint64(times) * quint32(jade.Cell(gold ? u"Costgold"_s : u"Costmoney"_s)));
+               quint64(quint32(times) - dust) * quint32(jade.Cell(gold ? u"Costgold"_s : u"Costmoney"_s)));
+    if (dust > 0) player.Spend(ARTICLE_Dust, dust);
     jade.Experience += times * gain;
     if (!gold) jade.Used += times;
     return {jade.Experience, jade.Used};

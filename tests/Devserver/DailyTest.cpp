@@ -20,6 +20,7 @@
 #include "Processors/Game/Lobby/Trials/ChallengeCamp/ChallengeCampPackets.h"
 #include "Processors/Game/Lobby/Trials/MasterRoad/MasterRoadPackets.h"
 #include "Processors/Game/Lobby/Trials/RebirthRealm/RebirthRealmPackets.h"
+#include "Processors/Game/Lobby/Trials/SixFairy/SixFairyPackets.h"
 #include "Processors/Game/Lobby/Trials/Undertown/UndertownExchanges.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_MainScene.h"
@@ -337,6 +338,18 @@ TEST_F(DailyTest, WhoIsStrandedInTheMazeGoesOnWithTheStepsOfTheNextDay) {
         EXPECT_EQ(steps(), first) << atMidnight;
         walk(0);
         EXPECT_EQ(steps(), 0) << "once a day";
+    }
+}
+
+TEST_F(DailyTest, TheFairiesWaitAnewEachDayAlsoForWhoIsntGrownEnoughForTheLastOne) {
+    BringFriends();
+    Ana().Heros[0].Hero.Level = 34; // enough for the first
+    for (const char* day : {"today", "tomorrow"}) {
+        const quint32 before = Ana().Items.Count(14110004);
+        Ask(SixFairy::Combat.Asks);
+        Ask(SixFairy::Collect.Asks);
+        EXPECT_GT(Ana().Items.Count(14110004), before) << day;
+        World::Here().SkipDays(1);
     }
 }
 

@@ -533,6 +533,8 @@ TEST_F(StrengthTest, TheFirstBeastComesOnceAlsoToWhoHasBoughtAPlace) {
     Ask(Beasts::Drop.Asks, TBeastKey(0, kept()[u"Beasts"][0][u"Identifier1"].ToUInt()));
     Ask(Beasts::List.Asks);
     EXPECT_EQ(kept()[u"Beasts"].Count(), 0);
+    Ask(Beasts::BuyBeast.Asks, 1u);
+    EXPECT_EQ(kept()[u"Beasts"].Count(), 1) << "what the first one has left is enough for another";
 }
 
 TEST_F(StrengthTest, APlaceOfTheFormationIsForOneBeast) {
