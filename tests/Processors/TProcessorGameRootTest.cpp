@@ -146,6 +146,10 @@ TEST_F(TProcessorGameRootTest, ANewPlayerMakesACharacterAndComesIn) {
     auto& creation = Part<TProcessorCreateRole>();
     ASSERT_TRUE(Until([&] { return creation.Visible(); }));
     EXPECT_TRUE(Heard.isEmpty());
+    const auto isCovered = [&] { return !TheStage().NodeUnder(QPointF(625, 325))->IsInside(&creation); };
+    EXPECT_FALSE(isCovered());
+    SNetworkCore->OnUnanswered();
+    EXPECT_TRUE(Until(isCovered)) << "by what the player is told";
     auto& screen = dynamic_cast<DisplayContainer&>(*creation.ChildAt(0));
     dynamic_cast<TextField&>(*screen.Part(u"NameBox/TF_UserName"_s)).SetText(u"Ana"_s);
     Click(screen, u"Btn_CreateRole"_s);

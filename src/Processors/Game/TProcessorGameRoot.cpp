@@ -163,6 +163,7 @@ void TProcessorGameRoot::ConstructCreateChar() {
     };
     showTown(false);
     FProcessorCreateChar = Create<TProcessorCreateRole>(this);
+    FCurtain->AddChild(FProcessorCreateChar);
     FProcessorCreateChar->OnEffectText = [this](auto*, const auto&... text) { FProcessorEffect->ImportText(text...); };
     FProcessorCreateChar->SetVisible(false);
     lobby.OnLoadFollowUp = [=, this] {
