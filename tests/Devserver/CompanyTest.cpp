@@ -466,6 +466,13 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     rui.Ask(PACKETID_CS_AutoWatering_User_Fruit_Req);
     EXPECT_EQ(std::ranges::count(tree().UserWaterInfos, 0u, &TUserWaterInfo::NextWaterTime), 1); // six times a day
 
+    TOrgAssign gift;
+    gift.Entry = UInt64(1);
+    gift.Identifier1 = second;
+    ana.Ask(PACKETID_CS_Organization_AssignGulidDepotReq, gift);
+    const Ref<TPacket> depot = rui.Hear(PACKETID_SC_Organization_LoadGulidDepotRet);
+    EXPECT_EQ((depot->Read<quint32>(), depot->Read<TOrgDepot>().Entries.size()), 1);
+
     ana.Ask(GuildSealPanel.Asks);
     const TSealPanel seal = ana.Hear<TSealPanel>(GuildSealPanel.Answers);
     rui.Ask(GuildSealApply.Asks);
@@ -523,6 +530,17 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
                       .FamilyType,
                   2);
     }
+}
+
+TEST_F(CompanyTest, WhoFoundsAGuildNoLongerWaitsForAnother) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const auto waiting = [&] { return ana.Hear<qint32>(PACKETID_SC_Organization_NewApplyListRet); };
+    rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
+    const qint32 before = waiting();
+    rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, OwnGuild(World::Here().Named(u"ana"_s)).OrgId);
+    EXPECT_EQ(waiting(), before + 1);
+    rui.Ask(PACKETID_CS_Organization_CreateGulidReq, u"Alta"_s);
+    EXPECT_EQ(waiting(), before);
 }
 
 TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
