@@ -642,7 +642,8 @@ TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     const auto listed = ana.Hear<League::TRoomChanges>(League::Rooms.Answers).Changes.value(0).Room;
     ana.Ask(League::JoinRoom.Asks, League::TJoinRequest{.RoomID = listed.RoomID});
     EXPECT_EQ(ana.Hear<League::TRoomDetail>(League::Room.Answers).Members.size(), 2);
-    rui.Hear(League::MemberCame.Answers);
+    const auto present = rui.Hear<League::TMembers>(League::MemberCame.Answers).Members;
+    EXPECT_TRUE(present[0]->OrganizationBuff) << "now he isn't the only one of his guild";
     rui.Ask(League::StartFight.Asks);
     ana.Hear(PACKETID_SC_GroupBattlt_BatttleResult_Ret);
     rui.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Kick, 0, 0}); // himself
