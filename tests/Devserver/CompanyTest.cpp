@@ -430,6 +430,10 @@ TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {
         EXPECT_EQ(mentorship.MasterName, identity == IDENTITY_Disciple ? first.RoleName : QString());
     }
     ana.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Arrest), 0, 0, second.Identifier1});
+    rui.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Interaction), 1});
+    rui.Hear(PACKETID_SC_Mentorship_IntercationRet);
+    const Ref<TPacket> log = rui.Hear(PACKETID_SC_Mentorship_InteractionLogRet);
+    EXPECT_EQ((log->Read<quint32>(), log->Read<TInteractionLog>().Entries[0].Who), second.RoleName);
     rui.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Redeem)});
     EXPECT_TRUE(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).DiscipleList.isEmpty());
 }
