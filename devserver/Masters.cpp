@@ -234,9 +234,8 @@ struct TTurn {
         SpendTurn(Self.TodayInteractionCount, Config(Slave_InteractionCount).ToUInt());
         cooldown = Now() + Config(Slave_InteractionCDTime).ToUInt();
         Who.GainExperience(GainOf(serves ? Self.MasterLevel : Disciple(command).DiscipleLevel, u"Operation"_s));
-        const QString own = Who.Character.NickName;
-        const TInteractionLog::TEntry entry{Now(), command.Detail, serves ? Self.MasterName : own,
-                                            serves ? own : Disciple(command).DiscipleName};
+        const TInteractionLog::TEntry entry{Now(), command.Detail, Who.Character.NickName,
+                                            serves ? Self.MasterName : Disciple(command).DiscipleName};
         Note(entry);
         Send(PACKETID_SC_Mentorship_IntercationRet, 0u, command.ID0, command.ID1, cooldown, Self.TodayInteractionCount);
         SendLog();

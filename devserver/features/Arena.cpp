@@ -225,6 +225,10 @@ quint32 ArenaPlace(Player& player) { return TArena::Of(player).Data.CurRanking; 
 quint32 ArenaPrestige(quint32 place) { return 50 + 5 * PlacesBehind(place); }
 
 void AnswersArena(GameAnswers& answers) {
+    World::TakeLeave(u"Arena"_s, [](Player& player) {
+        TArena::Of(player).Data.CurRanking = RANKING_First;
+        TellOthers(player);
+    });
     answers.Enter([](GamePlayer& connection) { // once each had a ranking of his own: two may have the same place
         Player& player = Player::Of(connection);
         quint16& place = TArena::Of(player).Data.CurRanking;

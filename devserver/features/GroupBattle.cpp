@@ -136,6 +136,8 @@ public:
             const qint32 seat = Self();
             TellOthers(League::Operate.Answers, 0u, League::TOperation{RoomOperateReq_Leave, qint8(seat), qint8(seat)});
             room->Seats[seat] = nullptr;
+            Rooms::MarkFriends(room->Seats);
+            TellMembers();
             if (Player* const next = room->Host == seat ? Rooms::PlayersIn(room->Seats).value(0) : nullptr)
                 Of(*next).Do(RoomOperateReq_Transfer, seat, Of(*next).Self());
             TellHall(Rooms::PlayersIn(room->Seats).isEmpty() ? RoomType_Delete : RoomType_Update);
@@ -250,6 +252,12 @@ public:
     }
 
 private:
+    void TellMembers() const { // who comes or goes may be a friend of the others
+        League::TMembers present;
+        for (const auto& member : FOwn->Seats)
+            if (member) present.Members += member;
+        TellOthers(League::MemberCame.Answers, present);
+    }
     void TellHall(quint8 change) const {
         if (FOwn->RoomID <= ROOM_First) return; // the others have such a room of their own
         TGroupBattleRoom listed{.RoomID = FOwn->RoomID};
@@ -293,7 +301,7 @@ private:
         FPatience = 0;
         FOwn->Seat(seat, Rooms::MemberOf(*FPlayer));
         FOwn->Seats[seat]->IsReady = FOwn->Host == seat;
-        TellOthers(League::MemberCame.Answers, League::TMembers{{FOwn->Seats[seat]}});
+        TellMembers();
         TellHall(FOwn->Host == seat ? RoomType_Add : RoomType_Update);
         FPace.Next(*FPlayer, 0, [this] { // behind the answer
             League::TRoomDetail detail;

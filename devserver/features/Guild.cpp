@@ -394,11 +394,15 @@ void AnswersMembers(GameAnswers& answers) {
            do own.Founded += GUILD_Founded;
            while (Guilds().contains(own.Founded));
            Guilds()[own.Founded] = TGuild::Founded(name);
+           const quint32 applied = own.Applied;
            own.Enter(own.Founded, DUTY_Leader);
+           TellOfficers(applied);
        });
     answers.Answer<quint32>(PACKETID_CS_Organization_ApplyJoinGulidReq, [](GamePlayer& connection, quint32 wanted) {
         const quint32 result = Granted([&] { Apply(Player::Of(connection), wanted); });
         connection.Send(PACKETID_SC_Organization_ApplyJoinGulidRet, result, wanted);
+        if (result != 0) // it may be gone
+            connection.Send(PACKETID_SC_Organization_LoadGulidListRet, AllGuilds(Player::Of(connection)));
     });
     On(answers,
        Exchange<TOrgConfirm, TFriendKeys>{PACKETID_CS_Organization_ConfirmApplyJoinGuildReq,
@@ -492,6 +496,11 @@ void TellActivities(Player& player) {
                 status(TYPE_ORGACTIVITY_AnimalSeal));
 }
 
+void TellDepot(Player& player) {
+    const TGuild* const guild = FindGuild(player);
+    player.Send(PACKETID_SC_Organization_LoadGulidDepotRet, 0, guild ? guild->Depot : TOrgDepot());
+}
+
 void AnswersEconomy(GameAnswers& answers) {
     On(answers,
        Exchange<quint32, TOrgUpgrade>{PACKETID_CS_Organization_UpGradeReq, PACKETID_SC_Organization_UpGradeRet},
@@ -500,10 +509,8 @@ void AnswersEconomy(GameAnswers& answers) {
        Exchange<quint32, TOrgTechnology>{PACKETID_CS_Organization_UpGradeGuildTechReq,
                                          PACKETID_SC_Organization_UpGradeGuildTechRet},
        Research);
-    answers.Answer(PACKETID_CS_Organization_LoadGulidDepotReq, [](GamePlayer& connection) {
-        const TGuild* const guild = FindGuild(Player::Of(connection));
-        connection.Send(PACKETID_SC_Organization_LoadGulidDepotRet, 0, guild ? guild->Depot : TOrgDepot());
-    });
+    answers.Answer(PACKETID_CS_Organization_LoadGulidDepotReq,
+                   [](GamePlayer& connection) { TellDepot(Player::Of(connection)); });
     On(answers,
        Exchange<TOrgAssign>{PACKETID_CS_Organization_AssignGulidDepotReq, PACKETID_SC_Organization_AssignGulidDepotRet},
        [](Player& player, const TOrgAssign& assign) {
@@ -518,6 +525,8 @@ void AnswersEconomy(GameAnswers& answers) {
                SendLetter(*real, player.Character.NickName, u"Guilda"_s, u"Isto é para você, do depósito da guilda."_s,
                           {{ATTACHMENT_Article, found->Template, found->Quantity}});
            entries.erase(found);
+           for (Player* member : PlayersIn(TGuildMember::Of(player).Guild))
+               if (member != &player) TellDepot(*member); // he asks for it himself
        });
     On(answers, Exchange<quint32, TOrgDonation>{PACKETID_CS_Organization_DonateReq, PACKETID_SC_Organization_DonateRet},
        Donate);
@@ -817,6 +826,7 @@ QString PrizeInDepot(quint32 number, quint32 war) {
             if (same != entries.end()) same->Quantity += count;
             else entries += {UInt64(last + 1), article, count};
         }
+        for (Player* member : PlayersIn(number)) TellDepot(*member);
     }
     return guild->Prized == war ? u"\nO prêmio da guilda está no depósito dela."_s : QString();
 }

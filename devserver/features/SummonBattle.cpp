@@ -133,6 +133,10 @@ void DefendAll() {
 
 // Of each three fields one is free. Who holds one is attacked every ten minutes, by ever stronger ones.
 void AnswersSummonBattle(GameAnswers& answers) {
+    World::TakeLeave(u"SummonBattle"_s, [](Player& player) {
+        TSummons::Of(player).Mine = -1;
+        TellOthers(player);
+    });
     On(answers, SummonBattleField, [](Player& player, qint32 number) {
         if (number < 1 || number > TableCells(u"SummonBattle"_s).size()) throw Refusal{Refusal::Failed};
         DefendAll();

@@ -430,6 +430,10 @@ TEST_F(CompanyTest, AMasterAndHisDiscipleBothKnowIt) {
         EXPECT_EQ(mentorship.MasterName, identity == IDENTITY_Disciple ? first.RoleName : QString());
     }
     ana.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Arrest), 0, 0, second.Identifier1});
+    rui.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Interaction), 1});
+    rui.Hear(PACKETID_SC_Mentorship_IntercationRet);
+    const Ref<TPacket> log = rui.Hear(PACKETID_SC_Mentorship_InteractionLogRet);
+    EXPECT_EQ((log->Read<quint32>(), log->Read<TInteractionLog>().Entries[0].Who), second.RoleName);
     rui.Ask(PACKETID_CS_Mentorship_CommandReq, TMentorshipCommand{quint8(COMMAND_Redeem)});
     EXPECT_TRUE(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).DiscipleList.isEmpty());
 }
@@ -465,6 +469,13 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(seen().UserFruitInfos[1].FruitMatureTime, grown.UserFruitInfos[1].FruitMatureTime - 120);
     rui.Ask(PACKETID_CS_AutoWatering_User_Fruit_Req);
     EXPECT_EQ(std::ranges::count(tree().UserWaterInfos, 0u, &TUserWaterInfo::NextWaterTime), 1); // six times a day
+
+    TOrgAssign gift;
+    gift.Entry = UInt64(1);
+    gift.Identifier1 = second;
+    ana.Ask(PACKETID_CS_Organization_AssignGulidDepotReq, gift);
+    const Ref<TPacket> depot = rui.Hear(PACKETID_SC_Organization_LoadGulidDepotRet);
+    EXPECT_EQ((depot->Read<quint32>(), depot->Read<TOrgDepot>().Entries.size()), 1);
 
     ana.Ask(GuildSealPanel.Asks);
     const TSealPanel seal = ana.Hear<TSealPanel>(GuildSealPanel.Answers);
@@ -523,6 +534,17 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
                       .FamilyType,
                   2);
     }
+}
+
+TEST_F(CompanyTest, WhoFoundsAGuildNoLongerWaitsForAnother) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    const auto waiting = [&] { return ana.Hear<qint32>(PACKETID_SC_Organization_NewApplyListRet); };
+    rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
+    const qint32 before = waiting();
+    rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, OwnGuild(World::Here().Named(u"ana"_s)).OrgId);
+    EXPECT_EQ(waiting(), before + 1);
+    rui.Ask(PACKETID_CS_Organization_CreateGulidReq, u"Alta"_s);
+    EXPECT_EQ(waiting(), before);
 }
 
 TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
@@ -624,7 +646,8 @@ TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     const auto listed = ana.Hear<League::TRoomChanges>(League::Rooms.Answers).Changes.value(0).Room;
     ana.Ask(League::JoinRoom.Asks, League::TJoinRequest{.RoomID = listed.RoomID});
     EXPECT_EQ(ana.Hear<League::TRoomDetail>(League::Room.Answers).Members.size(), 2);
-    rui.Hear(League::MemberCame.Answers);
+    const auto present = rui.Hear<League::TMembers>(League::MemberCame.Answers).Members;
+    EXPECT_TRUE(present[0]->OrganizationBuff) << "now he isn't the only one of his guild";
     rui.Ask(League::StartFight.Asks);
     ana.Hear(PACKETID_SC_GroupBattlt_BatttleResult_Ret);
     rui.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Kick, 0, 0}); // himself

@@ -22,9 +22,9 @@ struct TMentorshipPlayers {
 struct TInteractionLog {
     struct TEntry {
         quint32 Time = 0, Message = 0; // the row of what was done
-        QString Master, Disciple;
-        template <class V> void Fields(V& v) {
-            v("Time", Time)("Message", Message)("Master", Master)("Disciple", Disciple);
+        QString Who, Whom;
+        template <class V> void Fields(V& v) { // saves have these names
+            v("Time", Time)("Message", Message)("Master", Who)("Disciple", Whom);
         }
     };
     QList<TEntry> Entries; // the newest first

@@ -35,7 +35,7 @@ inline constexpr Text FORMAT_AskKick = u"Expulsar %1 da guilda?";
 inline constexpr Text FORMAT_AskLeader = u"Passar a presidência para %1?";
 
 // The pages.
-inline constexpr Text STRING_Applicants = u"Pedidos de entrada";
+inline constexpr Text STRING_Applicants = u"Pedidos";
 inline constexpr Text STRING_DutiesTitle = u"Cargos";
 inline constexpr Text FORMAT_Members = u"%1/%2";
 inline constexpr FixedList STRING_Activities{

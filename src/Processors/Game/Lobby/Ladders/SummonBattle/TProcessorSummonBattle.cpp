@@ -135,11 +135,14 @@ void TProcessorSummonBattle::ShowPage(const TSummonBattlePage& page) {
 // --- Fields
 
 void TProcessorSummonBattle::Occupy(qint32 page, qint32 field, qint32 holder) {
-    FQuestions.Once(SummonBattleOccupy, {holder, page, field}, [this](const TSummonBattleOccupied& occupied) {
+    const auto fight = [this](const TSummonBattleOccupied& occupied) {
         AskServer();
         FField->Unmount();
         if (occupied.Outcome != TSummonBattleOccupied::OUTCOME_Free)
             BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_SummonBattle)});
+    };
+    FQuestions.Once(SummonBattleOccupy, {holder, page, field}, fight).Refused([this](quint32) {
+        FField->Unmount(); // the board has who was faster
     });
 }
 

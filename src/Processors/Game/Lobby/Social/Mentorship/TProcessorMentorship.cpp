@@ -192,7 +192,7 @@ void TProcessorMentorship::UpdateLog() {
     for (const auto& entry : FLog.Entries) {
         const auto message = FindRow<TSlaveMessage>(entry.Message);
         const auto time = STimingCore->ClientDate(STimingCore->GetClientShowTime(entry.Time));
-        text += FORMAT_Log.Arg(TUtilityDate::FormatTime(time), entry.Master, entry.Disciple,
+        text += FORMAT_Log.Arg(TUtilityDate::FormatTime(time), entry.Who, entry.Whom,
                                message ? message->EventName : QString());
     }
     FLogText->SetText(text.isEmpty() ? QString(STRING_NoLog) : text);
