@@ -11,3 +11,4 @@ inline QString FriendName(const TFriendKey& player) { return FriendName(player.I
 void CheckName(const QString& name);      // that a player wants to have; throws Refusal
 bool IsFriendOnline(quint32 number);      // of the invented ones one is away
 QList<quint32> FriendsOf(Player& player); // by their numbers
+bool HasBlocked(Player& player, quint32 other);

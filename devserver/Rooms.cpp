@@ -16,6 +16,7 @@ quint32 HeadOf(quint32 hero) { return TableCells(u"RoleModel"_s)[hero][u"RoleHea
 void SendCall(Player& player, quint32 post, const TRoomPlayer& caller, const QString& text, quint32 event,
               quint32 room) {
     constexpr quint32 COLOR_Link = 0x9CF07A;
+    if (player.Heros.isEmpty() || HasBlocked(player, caller.Identifier1())) return;
     player.Send(CONST_NETWORK::PACKETID_SC_Post_NotifyInfo, post,
                 Value(Value::Entries{
                     {u"player_0"_s, Value::Items{0, caller.PlayerName, caller.Identifier0(), caller.Identifier1()}},

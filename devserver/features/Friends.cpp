@@ -136,6 +136,7 @@ void TakeGifts(Player& player, const TFriendShare& share) {
 } // namespace
 
 QList<quint32> FriendsOf(Player& player) { return TFriendLists::Of(player).Types.keys(TYPE_White); }
+bool HasBlocked(Player& player, quint32 other) { return TFriendLists::Of(player).Types.value(other) == TYPE_Black; }
 
 TFriendEntry FriendEntry(const Player& player, quint32 number, quint32 type) {
     const TRivalPlayer one = Acquaintance(player, number);

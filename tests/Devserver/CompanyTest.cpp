@@ -318,6 +318,8 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     stays.Give(ring);
     ana.Ask(Marry.Asks, TMarryRequest{adds.Keys[0], ring});
     rui->Hear(MarriedInfo.Answers);
+    rui->Ask(SummonBattleOccupy.Asks, TSummonBattleOccupy{0, 1, 2});
+    ana.Hear(SummonBattleField.Answers);
     EXPECT_TRUE(FriendsOf(stays).contains(second));
     const auto listed = [&] {
         const Ref<TPacket> list = ana.Hear(PACKETID_SC_Friend_LoadFriendResult);
@@ -338,6 +340,7 @@ TEST_F(CompanyTest, WhoBeginsAnewTakesLeave) {
     EXPECT_EQ(gone.Name, u"Outro nome");
     World::Here().BeginAnew(u"rui"_s);
     EXPECT_EQ(ana.Hear<TMentorship>(PACKETID_SC_Mentorship_LoadBaseDataRet).Identity, IDENTITY_Freedom);
+    EXPECT_FALSE(ana.Hear(SummonBattleField.Answers)->Data().Bytes().contains("Outro nome")) << "his field is free";
     EXPECT_FALSE(FriendsOf(stays).contains(second));
     EXPECT_EQ(duty(), DUTY_Leader);
     EXPECT_EQ(stays.Items.Count(ring), 1);
@@ -657,6 +660,22 @@ TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     const Ref<TPacket> change = ana.Hear(League::Operate.Answers); // she is captain now
     EXPECT_EQ(change->Read<quint32>(), 0);
     EXPECT_EQ(change->Read<League::TOperation>().Operation, CONST_GROUPBATTLE::RoomOperateReq_Transfer);
+}
+
+TEST_F(CompanyTest, WhoIsBlockedCallsInVain) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s), eva(Servers, u"eva"_s);
+    const TRolePacket second = ana.Meet(), third = ana.Meet();
+    TFriendOperation blocks;
+    blocks.Operation = CONST_FRIEND::TYPE_Blacklist_Add;
+    blocks.Keys.emplaceBack().Identifier1 = second.Identifier1;
+    ana.Ask(PACKETID_CS_Friend_ProcessFriendReq, blocks);
+    ana.Hear(PACKETID_SC_Friend_ProcessFriendRet);
+    for (Guest* caller : {&rui, &eva}) {
+        caller->Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});
+        caller->Ask(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, quint8(0));
+        caller->Hear(League::Room.Answers);
+    }
+    EXPECT_TRUE(ana.Hear(PACKETID_SC_Post_NotifyInfo)->Data().Bytes().contains(third.RoleName.toUtf8()));
 }
 
 TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {

@@ -64,6 +64,12 @@ TEST_F(TProcessorSummonBattleTest, TakesAFieldWithAndWithoutABattle) {
         EXPECT_FALSE(Module->Visible());
         EXPECT_EQ(TakePage(), 1);
     }
+    Module = Plate;
+    Click("MC_Field_1");
+    Follow<TWindowSummonBattle>();
+    Click("BTN_Occupy");
+    TheServer.Answer(*Plate, PACKETID_SC_SummonBattle_Occupy_Ret, 62); // somebody was faster
+    EXPECT_FALSE(Module->Visible());
 }
 
 TEST_F(TProcessorSummonBattleTest, TellsWhatALostFieldHasBrought) {
