@@ -76,6 +76,8 @@ TEST_F(TProcessorCreateRoleTest, SendsTheChoiceUnderAGoodName) {
         Told.clear();
     }
     EXPECT_EQ(Name(), taken); // in place of the blanks
+    ClickAgain(Part<DisplayNode>(u"Btn_CreateRole"_s));
+    EXPECT_TRUE(TheServer.Silent()) << "he hasn't chosen that name";
 }
 
 TEST_F(TProcessorCreateRoleTest, ShowsTheRoleThatIsChosen) {

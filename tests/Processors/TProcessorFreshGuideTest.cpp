@@ -146,13 +146,15 @@ TEST_F(TProcessorFreshGuideTest, WhoComesBackIsLedOnFromHisQuest) {
     EXPECT_EQ(Step(), 15u);
     EXPECT_EQ(Layer(), 1);
 
-    // He went straight to his quest, without the stars.
+    // He went straight to his quest, without the stars, or left in the midst of its last fight.
     const auto bandits = Create<TQuest>(16100002u);
     SLogicsCore->Character()->MainQuestsAlreadyAccept.Add(bandits);
     for (const auto& [state, step] : {std::pair(CONST_QUEST::STATE_TASKING, 11u), {CONST_QUEST::STATE_TASKBACK, 15u}}) {
         bandits->TaskState = state;
-        Start(u"70500009#"_s + NoFlags);
-        EXPECT_EQ(Step(), step);
+        for (const QString& saved : {u"70500009#"_s, u"70500010#"_s}) {
+            Start(saved + NoFlags);
+            EXPECT_EQ(Step(), step);
+        }
     }
 }
 

@@ -19,6 +19,7 @@ inline constexpr Text FORMAT_Batch = u"%1 vezes";
 inline constexpr Text STRING_Free = u"de graça";
 inline constexpr Text FORMAT_Cost = u"%1 de ouro";
 inline constexpr Text FORMAT_AskRespect = u"Reverenciar %1 por %2 de ouro?";
+inline constexpr Text FORMAT_AskRespects = u"Reverenciar %1 %2 vezes por %3 de ouro?";
 inline constexpr Text FORMAT_Report = u"%1 venceu este exército";
 inline constexpr Text FORMAT_Have = u"Você tem %1";
 } // namespace STRING_SEVENHEROS

@@ -224,7 +224,10 @@ void TProcessorCreateRole::ButtonCreateRoleOnClick() {
     if (FTempVirtualNamesA.contains(name)) return EffectGenerateText(STRING_NameRepeat);
     while (name.startsWith(u' ')) name.remove(0, 1);
     while (name.endsWith(u' ')) name.chop(1);
-    if (name.isEmpty()) return SuggestName();
+    if (name.isEmpty()) {
+        Stage::Main().ClickCounts(); // a double click doesn't take the name that it has just been given
+        return SuggestName();
+    }
     if (name.size() < CreateChar_NameLength_Min) return EffectGenerateText(CreateChar_NameShort);
     if (SNetworkCore->Expect(PACKETID_SC_CREATECHAR_CreateCharRet))
         SNetworkCore->PacketSend(PACKETID_CS_CREATECHAR_CreateChar,

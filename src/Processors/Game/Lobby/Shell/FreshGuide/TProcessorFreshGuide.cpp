@@ -156,13 +156,14 @@ void TProcessorFreshGuide::StartFreshGuide() {
     FStartFreshStep = true;
 }
 
-// Whoever accepted a quest while an arrow led him elsewhere isn't told to accept it.
+// Whoever accepted a quest while an arrow led him elsewhere isn't told to accept it, nor to do what he has done.
 void TProcessorFreshGuide::SkipToQuest(const TQuest& accepted) {
     const TFreshStep* step = Step();
-    if (!step || step->Row->CompleteIndex != TUTORIAL_QuestAction) return;
+    if (!step) return;
+    if (step->Row->CompleteIndex == TUTORIAL_QuestAction) FCurrentFreshSetep = step->Row->NextTaskID;
+    else if (step->Row->TriggerIndex != TUTORIAL_QuestAction) return;
     const bool done = accepted.TaskState == CONST_QUEST::STATE_TASKBACK;
-    do FCurrentFreshSetep = step->Row->NextTaskID;
-    while (done && (step = Step()) && step->Row->NextTaskID != 0);
+    while (done && (step = Step()) && step->Row->NextTaskID != 0) FCurrentFreshSetep = step->Row->NextTaskID;
 }
 
 // Events.

@@ -192,7 +192,9 @@ void TProcessorSevenKing::Respect(const TKing& king, quint32 count) {
     };
     const quint32 cost = FSevenKingData.RespectCost(*king.Row, count);
     if (cost == 0) return ask();
-    Pay({.Cost = qint32(cost), .Text = FORMAT_AskRespect.Arg(king.Row->Name, cost)}, ask);
+    const QString& name = king.Row->Name;
+    const QString question = count > 1 ? FORMAT_AskRespects.Arg(name, count, cost) : FORMAT_AskRespect.Arg(name, cost);
+    Pay({.Cost = qint32(cost), .Text = question}, ask);
 }
 
 void TProcessorSevenKing::Respected(quint32 king, quint32 count, const TSevenKingRespected& respected) {
