@@ -146,6 +146,14 @@ TEST_F(TProcessorLobbyTest, OnePlateAndOneWindowAreOpen) {
     EXPECT_TRUE(Shows(*Root, u"Error Code: 5"_s));
 }
 
+TEST_F(TProcessorLobbyTest, ADoubleClickOpensAWindowAndPressesNothingInIt) {
+    Receive(PACKETID_SC_Enter_Town, 0);
+    Run();
+    Click(*MailButton());
+    TheStage().PointerDown({480, 300}, Stage::NoModifiers, true);
+    EXPECT_FALSE(TheStage().PointerIsDown());
+}
+
 TEST_F(TProcessorLobbyTest, WhatOpensIsNotCoveredByAnotherPlayersHeroes) {
     AddRow<TBaseHero>(11);
     AddRow<TMaskword>(1)->Name = u"bobo"_s;

@@ -65,6 +65,11 @@ TEST_F(WelfareTest, ADayIsSignedOnce) {
     Click("MC_New_1/Btn_Get"); // a double click
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Reward_NewGet), 2u);
     EXPECT_TRUE(TheServer.Silent());
+
+    Click("Btn_Goods");
+    window->Unmount();
+    window->Mount();
+    EXPECT_FALSE(Part("MC_Goods").Visible()) << "whoever opens it wants to sign";
 }
 
 TEST_F(WelfareTest, TheNextGiftTakesItsTime) {

@@ -4,7 +4,8 @@
 #include "Resources/Strings/STRING_PHRASES.h"
 
 namespace STRING_THEWORLDTREE {
-using STRING_PHRASES::FORMAT_Exp, STRING_PHRASES::FORMAT_Level;
+using STRING_PHRASES::FORMAT_Exp, STRING_PHRASES::FORMAT_Level, STRING_PHRASES::STRING_Get,
+    STRING_PHRASES::STRING_Taken;
 inline constexpr Text str1 = u"Medite debaixo da árvore";
 inline constexpr Text str8 = u"Pare de meditar antes de sair.";
 inline constexpr Text str20 = u"Online: +%0% de experiência";

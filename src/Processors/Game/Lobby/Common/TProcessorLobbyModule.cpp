@@ -50,6 +50,7 @@ void TProcessorLobbyModule::AffairPerform_TimingWaitBattleLoading(TAffair& affai
 }
 
 void TProcessorLobbyModule::Mount(const QByteArray& arguments) {
+    Stage::Main().ClickCounts(); // a double click's second half isn't for what it has opened
     SetVisible(true);
     if (!arguments.isEmpty()) FMountArguments = arguments;
     if (FIsResourcesLoadCompleted) return OpenNow();

@@ -331,8 +331,10 @@ void TProcessorWindowTheWorldTree::UpdateGifts() {
         row.Show(u"TF_Level"_s, FORMAT_Level.Arg(level));
         row.Items(u"MC_Drops"_s, RowItems::Make(drop->DropListFixedAward));
         row.Items(u"MC_ShowItems"_s, RowItems::Make(drop->GiftsFixedAward));
-        row.Button(u"Btn_Get"_s, level <= Tree().TheWorldTreeCurLevel && !Tree().CurGetGiftedId.contains(level),
-                   [=, this] { TakeGift(level); });
+        const bool taken = Tree().CurGetGiftedId.contains(level);
+        row.Button(
+            u"Btn_Get"_s, !taken && level <= Tree().TheWorldTreeCurLevel, [=, this] { TakeGift(level); },
+            taken ? STRING_Taken : STRING_Get);
     });
 }
 

@@ -72,7 +72,6 @@ void TProcessorDailySign::SkinDispatch(const Skin& skin) {
     skin.Text(u"TF_Needed"_s, FNeeded);
     skin.Text(u"TF_Integral"_s, FIntegral);
     skin.Part(u"MC_Goods"_s, FGoodsPanel);
-    FGoodsPanel->SetVisible(false);
     FGoods = Create<TUIList>(this, skin.In(u"MC_Goods"_s), u"MC_Row_"_s, u"MC_Page"_s);
     FGoods->OnItemOver = Bind<&T::UIComponentsHintOnOver>(this);
     FGoods->OnItemOut = Bind<&T::UIComponentsHintOnOut>(this);
@@ -85,6 +84,7 @@ void TProcessorDailySign::SkinDispatch(const Skin& skin) {
 
 void TProcessorDailySign::MountPerform(ByteBuffer& arguments) {
     TProcessorLobbyWindows::MountPerform(arguments);
+    FGoodsPanel->SetVisible(false); // it covers the days
     UpdateUI();
     UpdateReward();
     UpdateNewRewards();

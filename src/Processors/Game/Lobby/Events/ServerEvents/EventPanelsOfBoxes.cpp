@@ -26,6 +26,7 @@ QString HeldText(const TEventPart& part, const TBaseBox& box) {
 QString NeedText(const TEventPart& part, const TBaseBox& box) {
     if (part.Held) return HeldText(part, box);
     if (part.IsCounted) return FORMAT_Times.Arg(box.Count);
+    if (part.Gathered) return FORMAT_Of.Arg(STRING_Progress, u"%1/%2"_s.arg(box.*part.Gathered).arg(box.*part.Needed));
     return part.Unit && box.Price > 0 ? Text(NEEDS[part.Unit]).Arg(part.PriceOf(box)) : QString();
 }
 QString NameOf(const TBaseBox& box) {
