@@ -244,6 +244,7 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     ana.Ask(Marry.Asks, TMarryRequest{toRui, ring});
     EXPECT_EQ(letter(rui).Name, first.RoleName);
     rui.Ask(MarryAgree.Asks, true);
+    for (Guest* each : {&ana, &rui}) each->HearOf(u"Felicidades"_s, PACKETID_SC_Chat_ChatInfoRet);
     EXPECT_EQ(letter(ana).Name, second.RoleName);
     rui.Ask(PickRoses.Asks, TPickRoses{{}, {0}});
     rui.Ask(HomeRename.Asks, u"Lar da Lua"_s);
