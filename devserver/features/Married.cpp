@@ -6,6 +6,7 @@
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
+#include "devserver/SharedPrice.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -90,6 +91,7 @@ struct TMarriage {
     qint32 AnswerAt = 0;                  // to the player's proposal, at the latest
     qint32 PartyAt = 0;                   // when the wedding is celebrated; 0: nothing is planned
     bool IsCourted = false;               // somebody is going to propose to him
+    TSharedPrice NextPlot;
     static TMarriage& Of(Player& player) {
         TMarriage& marriage = player.State<TMarriage>(u"Married"_s);
         for (TFriendKey* who : {&marriage.Home.User1, &marriage.Home.User2}) // once everybody had the same number
@@ -443,11 +445,13 @@ void AnswersMarried(GameAnswers& answers) {
     On(answers, BuyLand, [](Player& player) {
         const auto prices = Config(Homeland_LandPrices).AsList();
         TMarriage& marriage = TMarriage::Of(player);
+        marriage.NextPlot.Agree();
         if (marriage.Home.BuyLand >= prices.size()) throw Refusal{Refusal::Failed};
         player.Pay(BASEINFOINDEX_Gold, prices[marriage.Home.BuyLand].ToUInt());
         ++marriage.Home.BuyLand;
         marriage.Grow(Seconds());
         ShareHome(player);
+        if (Player* const partner = SpouseOf(player)) TMarriage::Of(*partner).NextPlot.Rise();
     });
     On(answers, MarryRanking, RanksOf);
     On(answers, MarryReward, Receive);

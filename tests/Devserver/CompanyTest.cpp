@@ -253,6 +253,16 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     const auto home = ana.Hear<TMarriedInfo>(MarriedInfo.Answers);
     EXPECT_GT(home.Charm, 0); // it is the couple's
     EXPECT_NE(home.Lands[0].Time, home.Lands[1].Time);
+    const auto paysForPlot = [](Guest& buyer, const QString& account) {
+        const Player& player = World::Here().Named(account);
+        const quint64 before = player.Amount(CONST_CHARACTER::BASEINFOINDEX_Gold);
+        buyer.Ask(BuyLand.Asks);
+        const auto result = buyer.Hear<quint32>(BuyLand.Answers);
+        return std::pair(result, before - player.Amount(CONST_CHARACTER::BASEINFOINDEX_Gold));
+    };
+    EXPECT_EQ(paysForPlot(ana, u"ana"_s), std::pair(0u, quint64(50)));
+    EXPECT_EQ(paysForPlot(rui, u"rui"_s), std::pair(Refusal::PriceHasRisen, quint64(0))) << "was asked for 50, too";
+    EXPECT_EQ(paysForPlot(rui, u"rui"_s), std::pair(0u, quint64(100)));
     Guest guest(Servers, u"ivo"_s);
     guest.Ask(FriendHomes.Asks, TFriendKeys{{toRui}});
     const TFriendHome seen = guest.Hear<TFriendHomes>(FriendHomes.Answers).Homes.value(0);
@@ -449,6 +459,8 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(Guild(rui).OrgNotice(), u"Treino às oito");
     ana.Ask(PACKETID_CS_Organization_UpGradeGuildTechReq, 1u);
     EXPECT_EQ(Guild(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
+    rui.Ask(PACKETID_CS_Organization_UpGradeGuildTechReq, 1u); // sent when it cost less
+    EXPECT_EQ(rui.Hear<quint32>(PACKETID_SC_Organization_UpGradeGuildTechRet), Refusal::PriceHasRisen);
     ana.Ask(PACKETID_CS_Organization_AddExpReq);
     ana.Hear(PACKETID_SC_Organization_AddExpRet);
     const auto seen = [&] {
