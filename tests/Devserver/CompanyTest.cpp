@@ -505,6 +505,9 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_TRUE(isCalled());
     EXPECT_EQ(OwnGuild(him).Members[0].TodayContribution, 0) << "he has given nothing since he is in it";
     EXPECT_EQ(tree().UserWaterCount, 0) << "a day has no more in it for who leaves and comes back";
+    him.Heros[0].Hero.Level = her.Level() + 20;
+    for (const auto& member : OwnGuild(her).Members)
+        EXPECT_EQ(Acquaintance(him, member.Identifier1).Level, member.PlayerLevel) << member.PlayerName.toStdString();
 
     TOrgSwitchPower leads;
     leads.Identifier1 = second;
