@@ -190,6 +190,17 @@ QList<Player*> PlayersIn(quint32 guild) {
     return players;
 }
 
+const Player& GrowsWith(const Player& viewer, quint32 invented) {
+    const auto is = [=](const auto& one) { return one.Identifier1 == invented; };
+    const Player* strongest = nullptr;
+    for (const auto& [number, guild] : std::as_const(Guilds()).asKeyValueRange()) {
+        if (std::ranges::none_of(guild.Members, is) && std::ranges::none_of(guild.Applicants, is)) continue;
+        for (const Player* player : PlayersIn(number))
+            if (player->Connection && (!strongest || player->Level() > strongest->Level())) strongest = player;
+    }
+    return strongest ? *strongest : viewer;
+}
+
 TBaseOrganizationMember Member(const TRivalPlayer& one, quint32 duty) {
     TBaseOrganizationMember member;
     member.Identifier1 = one.Identifier;

@@ -2,6 +2,7 @@
 
 #include "Logics/Organization/TBaseOrganization.h"
 #include "devserver/OwnGuild.h"
+#include "devserver/SharedPrice.h"
 
 inline constexpr qint32 SILVER_Contribution = 100; // for one point
 
@@ -52,6 +53,7 @@ struct TGuildMember {
     UInt64 Exploit;                          // stays his when he leaves
     TBasicTreasureTree Tree;                 // his own fruits, and what he may still do today
     QHash<quint32, quint32> GuildWins, Wins; // in the wars, from before all shared them
+    QHash<quint32, TSharedPrice> Technologies;
 
     void Enter(quint32 guild, quint32 duty = DUTY_Member); // 0: leaves
     void NewDay();

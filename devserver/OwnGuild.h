@@ -17,6 +17,8 @@ bool AreInOneGuild(Player& player, Player& other); // of those who play here
 QList<TBaseOrganiztionList> OtherGuilds(Player& player);
 QList<TRivalPlayer> MembersOf(Player& player, quint32 guild);  // of any; without himself
 QList<TRivalPlayer> InventedOf(Player& player, quint32 guild); // likewise, without all who play here
+// With whom an invented person grows: the strongest of those who are here from his guild, or else whoever looks at him.
+const Player& GrowsWith(const Player& viewer, quint32 invented);
 // A team in an event of the guilds, TYPE_ORGACTIVITY_*: its own building for it makes it stronger.
 TTeam Strengthened(TTeam team, quint32 guild, quint32 activity);
 QList<TBaseOrganiztionList> WarRanking(Player& player); // of all, by what their members have done

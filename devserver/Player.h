@@ -13,7 +13,7 @@ struct Refusal {
     static constexpr quint32 Failed = 1, NoSilver = 2, NoGold = 3, LevelTooLow = 4, BagFull = 5, TooEarly = 6,
                              NoMoreToday = 8, NameTaken = 9, NoPoints = 64, NoSouls = 66, NoItems = 95, NoVitality = 96,
                              NoSkill = 97, Highest = 98, NoneAlike = 99, MustEvolve = 100, HasMore = 101, Robbed = 102,
-                             NothingYet = 103, NobodyCalledSo = 83;
+                             NothingYet = 103, NobodyCalledSo = 83, PriceHasRisen = 104;
 };
 
 // Rewards as the tables write them: `{"rewards":[{"type":0,"code":0,"amount":500}]}`.

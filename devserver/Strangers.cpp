@@ -2,6 +2,7 @@
 
 #include "Resources/Constants/CONST_COMMON.h"
 #include "devserver/Friends.h"
+#include "devserver/OwnGuild.h"
 #include "devserver/TableCells.h"
 #include "devserver/Trials.h"
 #include "devserver/World.h"
@@ -70,10 +71,10 @@ const QList<TRivalPlayer>& Everybody() {
 }
 
 QList<TRivalPlayer> Grown(const Player& player, QList<TRivalPlayer> people) {
-    const double power = UsualPower(player.Level());
     for (TRivalPlayer& one : people) {
-        one.Level = LevelBeside(player, one.Strength);
-        one.Power = std::max(1u, quint32(power * std::pow(one.Strength / STRENGTH_Usual, 3)));
+        const Player& peer = GrowsWith(player, one.Identifier);
+        one.Level = LevelBeside(peer, one.Strength);
+        one.Power = std::max(1u, quint32(UsualPower(peer.Level()) * std::pow(one.Strength / STRENGTH_Usual, 3)));
     }
     return people;
 }

@@ -458,11 +458,15 @@ TOrgTechnology Research(Player& player, quint32 type) {
     TBaseOrganization& record = GuildOf(player).Record;
     TGuildMember& own = TGuildMember::Of(player);
     const auto found = std::ranges::find(record.OrgAddition, type, &TOrgLevelEntry::type);
+    if (found != record.OrgAddition.end()) own.Technologies[type].Agree();
     const quint32 cost = found == record.OrgAddition.end() ? 0 : TechnologyCost(type, found->level + 1);
     if (cost == 0 || found->level >= record.OrgLevel || own.Exploit.Whole() < cost) throw Refusal{Refusal::Failed};
     own.Exploit = UInt64::Of(own.Exploit.Whole() - cost);
     ++found->level;
-    for (Player* member : PlayersIn(own.Guild)) member->WorkOut();
+    for (Player* member : PlayersIn(own.Guild)) {
+        member->WorkOut();
+        if (member != &player) TGuildMember::Of(*member).Technologies[type].Rise();
+    }
     TellOthers(player);
     return {type, found->level, own.Exploit};
 }

@@ -2,9 +2,11 @@
 #include "Processors/Game/Lobby/Social/Homeland/HomelandPackets.h"
 #include "Processors/Game/Lobby/Social/MarryRank/MarryRankPackets.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
+#include "devserver/Announce.h"
 #include "devserver/Friends.h"
 #include "devserver/Ladders.h"
 #include "devserver/Letters.h"
+#include "devserver/SharedPrice.h"
 #include "devserver/TableCells.h"
 #include "devserver/World.h"
 #include "devserver/game/On.h"
@@ -23,6 +25,7 @@ constexpr qint32 CHARM_Own = 10, CHARM_Guest = 4, CHARM_Party = 50, RINGEXP_Rose
 constexpr qint32 RING_Others = 14211710, TIME_Others = 2; // what other couples have and have booked
 constexpr quint32 POSTID_Plain = 81001023;                // an announcement with a text of its own
 constexpr qint32 PLOTS_Others = 3, TIME_Stale = 1200;
+const QString LETTER_Couple = u"O nosso nó"_s, LETTER_Yes = u"Sim! O seu anel já está na minha mão."_s;
 
 qint32 Seconds() { return qint32(Now()); } // as a home keeps them
 qint32 TimeToRipen() { return Config(Homeland_RoseTime)[3].ToInt(); }
@@ -88,6 +91,7 @@ struct TMarriage {
     qint32 AnswerAt = 0;                  // to the player's proposal, at the latest
     qint32 PartyAt = 0;                   // when the wedding is celebrated; 0: nothing is planned
     bool IsCourted = false;               // somebody is going to propose to him
+    TSharedPrice NextPlot;
     static TMarriage& Of(Player& player) {
         TMarriage& marriage = player.State<TMarriage>(u"Married"_s);
         for (TFriendKey* who : {&marriage.Home.User1, &marriage.Home.User2}) // once everybody had the same number
@@ -109,6 +113,9 @@ void MarryNow(Player& player) {
     if (Player* const partner = PartnerOf(player))
         home.Charm = std::max(home.Charm, TMarriage::Of(*partner).Home.Charm);
     player.WorkOut();
+    if (player.Connection)
+        Announce(*player.Connection,
+                 u"%1 e %2 se casaram. Felicidades!"_s.arg(FriendName(home.User1), FriendName(home.User2)));
 }
 
 void ComeCloser(Player& player, qint32 charm, qint32 ring) {
@@ -195,7 +202,7 @@ void Settle(Player& player, void (*settle)(Player&), const QString& words) {
     if (!partner) return;
     settle(*partner);
     partner->Send(MarriedInfo.Answers, HomeOf(*partner));
-    SendLetter(*partner, player.Character.NickName, u"O nosso nó"_s, words);
+    SendLetter(*partner, player.Character.NickName, LETTER_Couple, words);
 }
 
 // An invented one says yes after a while, also when the player has left meanwhile. A player answers himself, or the
@@ -208,8 +215,13 @@ void EndCourtship(Player& player) {
     qint32& end = (isOwn || !partner ? marriage : TMarriage::Of(*partner)).AnswerAt;
     end = std::min(end, Seconds() + TIME_Ring); // once they waited for ever
     if (Seconds() < end) return;
-    if (partner) Settle(isOwn ? *partner : player, Part, u"Não consegui me decidir. O seu anel está de volta."_s);
-    else if (isOwn) (FriendName(marriage.Home.User2).isEmpty() ? Part : MarryNow)(player);
+    if (partner)
+        return Settle(isOwn ? *partner : player, Part, u"Não consegui me decidir. O seu anel está de volta."_s);
+    if (!isOwn) return;
+    const QString name = FriendName(marriage.Home.User2);
+    if (name.isEmpty()) return Part(player);
+    MarryNow(player);
+    SendLetter(player, name, LETTER_Couple, LETTER_Yes);
 }
 
 // From the second day on somebody proposes to him, if he is alone.
@@ -399,7 +411,7 @@ void AnswersMarried(GameAnswers& answers) {
         if (!TMarriage::Of(player).IsPending() || TMarriage::Of(player).Home.User1 == KeyOf(player))
             throw Refusal{Refusal::Failed};
         if (!agrees) return Settle(player, Part, u"O anel é lindo, mas a minha resposta é não."_s);
-        Settle(player, MarryNow, u"Sim! O seu anel já está na minha mão."_s);
+        Settle(player, MarryNow, LETTER_Yes);
         MoveIn(player);
     });
     On(answers, MarrySettime, [](Player& player, qint32 time) {
@@ -433,11 +445,13 @@ void AnswersMarried(GameAnswers& answers) {
     On(answers, BuyLand, [](Player& player) {
         const auto prices = Config(Homeland_LandPrices).AsList();
         TMarriage& marriage = TMarriage::Of(player);
+        marriage.NextPlot.Agree();
         if (marriage.Home.BuyLand >= prices.size()) throw Refusal{Refusal::Failed};
         player.Pay(BASEINFOINDEX_Gold, prices[marriage.Home.BuyLand].ToUInt());
         ++marriage.Home.BuyLand;
         marriage.Grow(Seconds());
         ShareHome(player);
+        if (Player* const partner = SpouseOf(player)) TMarriage::Of(*partner).NextPlot.Rise();
     });
     On(answers, MarryRanking, RanksOf);
     On(answers, MarryReward, Receive);

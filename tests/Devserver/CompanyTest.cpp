@@ -244,6 +244,7 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     ana.Ask(Marry.Asks, TMarryRequest{toRui, ring});
     EXPECT_EQ(letter(rui).Name, first.RoleName);
     rui.Ask(MarryAgree.Asks, true);
+    for (Guest* each : {&ana, &rui}) each->HearOf(u"Felicidades"_s, PACKETID_SC_Chat_ChatInfoRet);
     EXPECT_EQ(letter(ana).Name, second.RoleName);
     rui.Ask(PickRoses.Asks, TPickRoses{{}, {0}});
     rui.Ask(HomeRename.Asks, u"Lar da Lua"_s);
@@ -252,6 +253,16 @@ TEST_F(CompanyTest, WhatOthersDoWithHimIsWritten) {
     const auto home = ana.Hear<TMarriedInfo>(MarriedInfo.Answers);
     EXPECT_GT(home.Charm, 0); // it is the couple's
     EXPECT_NE(home.Lands[0].Time, home.Lands[1].Time);
+    const auto paysForPlot = [](Guest& buyer, const QString& account) {
+        const Player& player = World::Here().Named(account);
+        const quint64 before = player.Amount(CONST_CHARACTER::BASEINFOINDEX_Gold);
+        buyer.Ask(BuyLand.Asks);
+        const auto result = buyer.Hear<quint32>(BuyLand.Answers);
+        return std::pair(result, before - player.Amount(CONST_CHARACTER::BASEINFOINDEX_Gold));
+    };
+    EXPECT_EQ(paysForPlot(ana, u"ana"_s), std::pair(0u, quint64(50)));
+    EXPECT_EQ(paysForPlot(rui, u"rui"_s), std::pair(Refusal::PriceHasRisen, quint64(0))) << "was asked for 50, too";
+    EXPECT_EQ(paysForPlot(rui, u"rui"_s), std::pair(0u, quint64(100)));
     Guest guest(Servers, u"ivo"_s);
     guest.Ask(FriendHomes.Asks, TFriendKeys{{toRui}});
     const TFriendHome seen = guest.Hear<TFriendHomes>(FriendHomes.Answers).Homes.value(0);
@@ -455,6 +466,8 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_EQ(Guild(rui).OrgNotice(), u"Treino às oito");
     ana.Ask(PACKETID_CS_Organization_UpGradeGuildTechReq, 1u);
     EXPECT_EQ(Guild(rui).OrgAddition[0].level, before.OrgAddition[0].level + 1);
+    rui.Ask(PACKETID_CS_Organization_UpGradeGuildTechReq, 1u); // sent when it cost less
+    EXPECT_EQ(rui.Hear<quint32>(PACKETID_SC_Organization_UpGradeGuildTechRet), Refusal::PriceHasRisen);
     ana.Ask(PACKETID_CS_Organization_AddExpReq);
     ana.Hear(PACKETID_SC_Organization_AddExpRet);
     const auto seen = [&] {
@@ -506,6 +519,9 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     EXPECT_TRUE(isCalled());
     EXPECT_EQ(OwnGuild(him).Members[0].TodayContribution, 0) << "he has given nothing since he is in it";
     EXPECT_EQ(tree().UserWaterCount, 0) << "a day has no more in it for who leaves and comes back";
+    him.Heros[0].Hero.Level = her.Level() + 20;
+    for (const auto& member : OwnGuild(her).Members)
+        EXPECT_EQ(Acquaintance(him, member.Identifier1).Level, member.PlayerLevel) << member.PlayerName.toStdString();
 
     TOrgSwitchPower leads;
     leads.Identifier1 = second;

@@ -187,6 +187,12 @@ TEST_F(TProcessorHomelandTest, WhoeverBuysAPlotSecondIsToldWhatItCostsByNow) {
     EXPECT_TRUE(TheServer.Silent());
     EXPECT_EQ(Agree(), STRING_HOMELAND::FORMAT_Extend.Arg(100));
     TheServer.Take(PACKETID_CS_Married_BuyLandReq);
+    home.BuyLand = 2; // in the same moment
+    SHomelandModel->SetSelfHome(home);
+    TheServer.Answer(*window, PACKETID_SC_Married_BuyLandRet, 104);
+    EXPECT_EQ(Closed, 0);
+    EXPECT_EQ(Agree(), STRING_HOMELAND::FORMAT_Extend.Arg(200));
+    TheServer.Take(PACKETID_CS_Married_BuyLandReq);
 }
 
 struct TProcessorMarryRankTest : TProcessorMarriedTest {

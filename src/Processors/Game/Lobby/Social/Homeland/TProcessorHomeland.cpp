@@ -18,7 +18,7 @@ using namespace STRING_HOMELAND;
 
 namespace {
 constexpr quint32 RESOURCE_Homeland = 0xF1000003;
-constexpr quint32 LENGTH_Name = 14;
+constexpr quint32 LENGTH_Name = 14, ERRORCODE_PriceHasRisen = 104;
 } // namespace
 
 void TProcessorHomeland::Construct(TUIComponent* parent, TLobbyParameters* parameters) {
@@ -190,7 +190,9 @@ void TProcessorHomeland::ButtonOnExtend() {
     Pay(purchase, [=, this] {
         if (SHomelandModel->SelfHome && SHomelandModel->SelfHome->BuyLand != bought) // by the other one of the couple
             return ButtonOnExtend();
-        FQuestions.Once(BuyLand, {}, [this] { RequestHome(); }).Refused([this](quint32) { Leave(); });
+        FQuestions.Once(BuyLand, {}, [this] { RequestHome(); }).Refused([this](quint32 code) {
+            code == ERRORCODE_PriceHasRisen ? ButtonOnExtend() : Leave(); // he has bought it in the same moment
+        });
     });
 }
 
