@@ -43,7 +43,7 @@ TEST_F(TProcessorDailyWelfareTest, WhatWasMissedComesBack) {
     EXPECT_FALSE(Glows);
     EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*800\nEXP*800"_s);
 
-    // The monsters and the team battle, in double for gold. By the time of the answer he has risen.
+    // The monsters and the team battle, in double for gold. He rose before the server paid.
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackRecordRet, TDailyGetBackRecord{{{1, 1, 0}, {1, 5, 0}}});
     SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
     Click("MC_ResourceFound/Btn_Buy");
@@ -51,7 +51,7 @@ TEST_F(TProcessorDailyWelfareTest, WhatWasMissedComesBack) {
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq), GETBACK_Buy);
     SLogicsCore->Character()->Heros.GetHeroByIndex(0)->Level = 21;
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackBuyRewardRet, 0, TDailyGetBackBought{GETBACK_Buy});
-    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*2000\nEXP*3200\nEmblema Ninja*80"_s);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*2100\nEXP*3360\nEmblema Ninja*84"_s);
     EXPECT_FALSE(Glows);
 }
 

@@ -187,16 +187,17 @@ int TProcessorDailyWelfare::IndexOf(std::span<const TRow> rows, const Event& eve
                rows.begin());
 }
 
-// The experience may have raised his level by the time of the answer: the amounts are those of the question.
+// He is paid by the level that he has when the answer comes: what the experience brings, he asks for only after that.
 
 void TProcessorDailyWelfare::ButtonOnFound(const Event& event) {
     const auto activity = quint32(IndexOf(FFoundRows, event));
-    FQuestions.Ask(DailyGetBack, activity, [=, this, amounts = Amounts()] { Got(TakeBack(activity, amounts)); })
-        .Rests(FFoundRows[activity].Get);
+    FQuestions.Ask(DailyGetBack, activity, [=, this] { Got(TakeBack(activity)); })
+        .Rests(FFoundRows[activity].Get)
+        .Over([this] { UpdateUI(); }); // he may have taken all meanwhile
 }
 
 void TProcessorDailyWelfare::ButtonOnFoundAll() {
-    FQuestions.Ask(DailyGetBackAll, {}, [this, amounts = Amounts()] { Got(TakeAllBack(amounts)); }).Rests(FFoundAll);
+    FQuestions.Ask(DailyGetBackAll, {}, [this] { Got(TakeAllBack()); }).Rests(FFoundAll);
 }
 
 void TProcessorDailyWelfare::ButtonOnBuy() {
@@ -205,9 +206,9 @@ void TProcessorDailyWelfare::ButtonOnBuy() {
     purchase.Text =
         TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_DailyWelfare_ResourceFound, purchase.Cost);
     Pay(purchase, [this] {
-        FQuestions.Once(DailyGetBackBuy, GETBACK_Buy, [this, amounts = Amounts()](const TDailyGetBackBought& bought) {
+        FQuestions.Once(DailyGetBackBuy, GETBACK_Buy, [this](const TDailyGetBackBought& bought) {
             FOffdays = bought.Offdays;
-            const QList<TFixedAward> rewards = TakeAllBack(amounts);
+            const QList<TFixedAward> rewards = TakeAllBack();
             Got(rewards + rewards);
         });
     });
@@ -216,34 +217,34 @@ void TProcessorDailyWelfare::ButtonOnBuy() {
 void TProcessorDailyWelfare::ButtonOnReward(const Event& event) {
     const int row = IndexOf(FRewardRows, event);
     const quint32 kind = WELFARE_Exp + quint32(row);
-    const TFixedAward reward{kind == WELFARE_Exp ? GAIN_Experience : GAIN_Silver, 0, RewardOf(kind)};
     FQuestions
         .Ask(DailyWelfareGet, kind,
              [=, this] {
                  FTaken += kind;
-                 Got({reward});
+                 Got({{kind == WELFARE_Exp ? GAIN_Experience : GAIN_Silver, 0, RewardOf(kind)}});
              })
         .Rests(FRewardRows[row].Get);
 }
 
 // What of it still waited is his now.
-QList<TFixedAward> TProcessorDailyWelfare::TakeBack(quint32 activity, const Ptr<TDailyWelfare_GetBack>& amounts) {
+QList<TFixedAward> TProcessorDailyWelfare::TakeBack(quint32 activity) {
     TFound& found = FFound[activity];
-    if (!amounts || !found.Waits()) return {};
+    const auto amounts = Amounts();
+    if (!found.Waits() || !amounts) return {};
     found.Taken = found.Missed;
     return {{activity + 1 == CAPACITY_Activities ? GAIN_TeamPoints : GAIN_Silver, 0,
              amounts->GetDateBySortKey(activity, TDailyWelfare_GetBack::TYPE_SILVER)},
             {GAIN_Experience, 0, amounts->GetDateBySortKey(activity, TDailyWelfare_GetBack::TYPE_EXP)}};
 }
-QList<TFixedAward> TProcessorDailyWelfare::TakeAllBack(const Ptr<TDailyWelfare_GetBack>& amounts) {
+QList<TFixedAward> TProcessorDailyWelfare::TakeAllBack() {
     QList<TFixedAward> rewards;
-    for (quint32 i = 0; i < CAPACITY_Activities; ++i) rewards += TakeBack(i, amounts);
+    for (quint32 i = 0; i < CAPACITY_Activities; ++i) rewards += TakeBack(i);
     return rewards;
 }
 
 void TProcessorDailyWelfare::Got(const QList<TFixedAward>& rewards) {
     LevelUpCheckRewardType();
-    EffectGenerateText(Rewards::Received(rewards));
+    if (!rewards.isEmpty()) EffectGenerateText(Rewards::Received(rewards));
 }
 
 void TProcessorDailyWelfare::PacketPerform_LoadInfo(TPacket& packet) {

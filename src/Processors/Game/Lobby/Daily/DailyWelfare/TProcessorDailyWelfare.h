@@ -51,8 +51,8 @@ private:
     void ButtonOnFoundAll();
     void ButtonOnBuy();
     void ButtonOnReward(const Event& event);
-    QList<TFixedAward> TakeBack(quint32 activity, const Ptr<TDailyWelfare_GetBack>& amounts);
-    QList<TFixedAward> TakeAllBack(const Ptr<TDailyWelfare_GetBack>& amounts);
+    QList<TFixedAward> TakeBack(quint32 activity);
+    QList<TFixedAward> TakeAllBack();
     void Got(const QList<TFixedAward>& rewards);
     static int IndexOf(std::span<const TRow> rows, const Event& event);
 
