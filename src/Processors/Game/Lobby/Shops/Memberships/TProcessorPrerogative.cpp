@@ -128,12 +128,12 @@ void TProcessorPrerogative::ShowReward(const TUIList::Row& row, const TPlatformR
 
 void TProcessorPrerogative::GetReward(quint32 type, const QList<TFixedAward>& rewards) {
     if (FTab->TabIndex() == 0)
-        FQuestions.Ask(PrerogativeReward, type, [=, this] {
+        FQuestions.Once(PrerogativeReward, type, [=, this] {
             EffectGenerateText(Rewards::Received(rewards));
             AskServer();
         });
     else
-        FQuestions.Ask(PrerogativeReward2, type, [=, this] {
+        FQuestions.Once(PrerogativeReward2, type, [=, this] {
             EffectGenerateText(Rewards::Received(rewards));
             Data2Req();
         });
