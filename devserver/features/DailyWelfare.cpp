@@ -114,9 +114,7 @@ void AnswersDailyWelfare(GameAnswers& answers) {
                                 const quint32 result = Granted([&] { PayBack(Player::Of(connection), activity); });
                                 connection.Send(PACKETID_SC_DailyGetBackRewardRet, result, activity, 0);
                             });
-    On(answers,
-       Exchange<TNothing>{PACKETID_CS_DailyWelfare_DailyGetBackGroupRewardReq, PACKETID_SC_DailyGetBackGroupRewardRet},
-       PayAllBack);
+    On(answers, DailyGetBackAll, PayAllBack);
     // For gold it is twice as much.
     answers.Answer<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq, [](GamePlayer& connection, qint32 mode) {
         Player& player = Player::Of(connection);

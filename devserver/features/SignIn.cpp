@@ -140,5 +140,5 @@ void AnswersSignIn(GameAnswers& answers) {
     answers.Answer(PACKETID_CS_Reward_NewInfo, [](GamePlayer& connection) {
         connection.Send(PACKETID_SC_Reward_NewInfo, NewRewards(Player::Of(connection)));
     });
-    On(answers, Exchange<quint32>{PACKETID_CS_Reward_NewGet, PACKETID_SC_Reward_NewGet}, TakeNew);
+    On(answers, SignNewGet, TakeNew);
 }

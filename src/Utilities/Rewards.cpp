@@ -8,7 +8,14 @@ QString Rewards::Text(const TFixedAward& reward) {
 }
 
 QString Rewards::Received(const QList<TFixedAward>& rewards) {
+    QList<TFixedAward> sums;
+    for (const TFixedAward& reward : rewards) {
+        const auto same = std::ranges::find_if(
+            sums, [&](const auto& each) { return each.Type == reward.Type && each.Code == reward.Code; });
+        if (same == sums.end()) sums += reward;
+        else same->Amount += reward.Amount;
+    }
     QString text = STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED;
-    for (const TFixedAward& reward : rewards) text += u'\n' + Text(reward);
+    for (const TFixedAward& reward : sums) text += u'\n' + Text(reward);
     return text;
 }

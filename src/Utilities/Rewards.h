@@ -5,5 +5,5 @@
 // Rewards as screens tell of them. `RowItems::Make` gives the items that stand for them.
 namespace Rewards {
 QString Text(const TFixedAward& reward);             // "Prata*500"
-QString Received(const QList<TFixedAward>& rewards); // tells the player what he has got, a line for each
+QString Received(const QList<TFixedAward>& rewards); // tells the player what he has got, each kind on a line
 } // namespace Rewards

@@ -40,8 +40,10 @@ TEST_F(PrivilegesTest, AMemberTakesWhatHisLevelPays) {
     EXPECT_TRUE(TheServer.Silent());
     ClickReward(2);
     EXPECT_EQ(TheServer.Take<quint32>(PrerogativeReward.Asks), TPrerogativeReward::TYPE_Common);
+    ClickReward(2); // a double click
+    EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*window, PrerogativeReward.Answers, 0u, 1u, 1u);
-    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!"_s);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*80000\nPergaminho de EXP*10\nCupom*50"_s);
     TheServer.Take(PrerogativeData.Asks);
     answer(0, 3, 0, 1);
     EXPECT_FALSE(waits);

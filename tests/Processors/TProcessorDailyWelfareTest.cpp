@@ -41,7 +41,18 @@ TEST_F(TProcessorDailyWelfareTest, WhatWasMissedComesBack) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_DailyWelfare_DailyGetBackRewardReq), 3u);
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackRewardRet, 0, 3u, 0u);
     EXPECT_FALSE(Glows);
-    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!"_s);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*800\nEXP*800"_s);
+
+    // The monsters and the team battle, in double for gold. He rose before the server paid.
+    TheServer.Answer(*Window, PACKETID_SC_DailyGetBackRecordRet, TDailyGetBackRecord{{{1, 1, 0}, {1, 5, 0}}});
+    SLogicsCore->Character()->SetCreditByIndex(CONST_COMMON::CREDITINDEX_Gold, 1000);
+    Click("MC_ResourceFound/Btn_Buy");
+    Agree();
+    EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq), GETBACK_Buy);
+    SLogicsCore->Character()->Heros.GetHeroByIndex(0)->Level = 21;
+    TheServer.Answer(*Window, PACKETID_SC_DailyGetBackBuyRewardRet, 0, TDailyGetBackBought{GETBACK_Buy});
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*2100\nEXP*3360\nEmblema Ninja*84"_s);
+    EXPECT_FALSE(Glows);
 }
 
 TEST_F(TProcessorDailyWelfareTest, ThreeDaysAwayAreRewarded) {
@@ -60,9 +71,13 @@ TEST_F(TProcessorDailyWelfareTest, TheDaysRewardsOnce) {
     Click("MC_Tab2");
     EXPECT_EQ(TakeTold(), u"~Indisponivel"_s);
     EXPECT_TRUE(Part("MC_DailyWelfare").Visible()) << "something waits here, and nothing was missed";
+    const QString amount = Text("MC_DailyWelfare/MC_Row0/TF_Amount");
     Click("MC_DailyWelfare/MC_Row0/Btn_Get");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_DailyWelfare_GetReward_Req), WELFARE_Exp);
+    Click("MC_DailyWelfare/MC_Row0/Btn_Get"); // a double click
+    EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Window, PACKETID_SC_DailyWelfare_GetReward_Ret, 0, WELFARE_Exp);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nEXP*"_s + amount);
     Click("MC_DailyWelfare/MC_Row0/Btn_Get");
     Click("MC_DailyWelfare/MC_Row2/Btn_Get"); // needs a VIP level
     EXPECT_TRUE(TheServer.Silent());

@@ -33,7 +33,7 @@ TEST_F(TProcessorGiftsTest, AGiftIsTakenOnce) {
     EXPECT_EQ(claim.Identifier, 1);
     EXPECT_EQ(claim.Kind, TGiftClaim::GIFTS_TOPUP);
     TheServer.Answer(*window, PACKETID_SC_RefreshTalent_Reward, 0, claim);
-    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!"_s);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nOuro*20"_s);
     Click("MC_List/BTN_TopReward");
     EXPECT_TRUE(TheServer.Silent());
     Click("MC_List/BTN_Reward");

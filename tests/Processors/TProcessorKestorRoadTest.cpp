@@ -40,6 +40,7 @@ TEST_F(TProcessorKestorRoadTest, ARewardIsClaimedOnce) {
     Click("MC_Panel0/mc_list/0/MC_Normal/Btn_Get");
     EXPECT_EQ(TheServer.Take<TObligatoryCourses>(PACKETID_CS_KestorRoad_GetRewardReq).KestorRoadDayId, 1u);
     TheServer.Answer(*window, PACKETID_SC_KestorRoad_GetRewardRet, 0, 1u, 0u);
+    EXPECT_TRUE(TakeTold().startsWith(u"~Recompensa recebida!\nPrata*500\n"));
     TheServer.Take(PACKETID_CS_KestorRoad_LoadTaskReq);
     Click("MC_Panel0/mc_list/0/MC_Normal/Btn_Get"); // taken
     EXPECT_TRUE(TheServer.Silent());

@@ -47,6 +47,12 @@ TEST_F(TProcessorRootEffectTest, EarlierTextsMakeRoom) {
     EXPECT_THAT(Texts->Rows().last(2), ElementsAre(-55, 0));
 }
 
+TEST_F(TProcessorRootEffectTest, ListsDontCoverEachOther) {
+    for (int i = 0; i < 3; ++i) Texts->ImportText(u"Recompensa recebida!\nPrata*500\nOuro*9"_s);
+    const int height = Texts->Text(0)->TextHeight();
+    EXPECT_THAT(Texts->Rows(), ElementsAre(2 * height, height, 0));
+}
+
 TEST_F(TProcessorRootEffectTest, ATextStandsStillAndThenRises) {
     Import(1);
     TEffectTextLinearCrossfade* text = Texts->Text(0);

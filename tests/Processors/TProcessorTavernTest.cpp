@@ -141,7 +141,9 @@ TEST_F(TProcessorTavernTest, ShowsSoulsFromElsewhereAtOnceAndCountsNoneTwice) {
         return Text(u"mc_publicBox/TF_Soul_1"_s);
     };
     const TMorasPacket game{2, {{1, true, 0}, {1, true, 0}}};
+    Character.CreditSilverCoin = UInt64(700);
     EXPECT_EQ(told(60), u"60"_s);
+    EXPECT_EQ(Text(u"mc_publicBox/TF_Silver"_s), u"700"_s);
     TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0), game);
     EXPECT_EQ(told(70), u"60"_s) << "they come one by one";
     for (const QString& shown : {u"65"_s, u"70"_s}) {

@@ -1,6 +1,7 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Lobby.h"
 #include "Logics/ActivityMode/TActivityModes.h"
+#include "Logics/Characters/TCharacter.h"
 #include "Logics/DatebaseVO/VO/ActivityRows.h"
 #include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/SignInRows.h"
@@ -60,11 +61,16 @@ TEST_F(WelfareTest, ADayIsSignedOnce) {
     TheServer.Answer(*window, PACKETID_SC_Load_CircleRet, TCircleState{1, 7, 1});
     Click("Btn_GetReward");
     TheServer.Take(PACKETID_CS_Reward_CircleReq);
+    TheServer.Answer(*window, PACKETID_SC_Reward_CircleRet, 0, 2u);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nOuro*50"_s);
     Click("MC_New_0/Btn_Get"); // taken
     Click("MC_New_1/Btn_Get");
     Click("MC_New_1/Btn_Get"); // a double click
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Reward_NewGet), 2u);
     EXPECT_TRUE(TheServer.Silent());
+    SLogicsCore->Character()->VipData.VipLevel = 1; // it doubles the day
+    TheServer.Answer(*window, PACKETID_SC_Reward_NewGet, 0);
+    EXPECT_EQ(TakeTold(), u"~Recompensa recebida!\nPrata*2000"_s);
 
     Click("Btn_Goods");
     window->Unmount();

@@ -6,8 +6,6 @@
 namespace STRING_DAILYSIGN {
 using STRING_PHRASES::STRING_Get, STRING_PHRASES::STRING_Taken, STRING_PHRASES::FORMAT_Points;
 inline constexpr Text STRING_Congratulation = u"Parabéns! Você recebeu: ";
-inline constexpr Text STRING_Receive = u"Recompensa da rodada recebida!";
-inline constexpr Text STRING_Seccource = u"Recompensa recebida!";
 inline constexpr Text FORMAT_Compensate = u"Assinar o dia %1 custa %2 de ouro. Continuar?";
 inline constexpr Text FORMAT_Days = u"Dias: %1/%2";
 } // namespace STRING_DAILYSIGN

@@ -3,7 +3,6 @@
 #include "Platform/Text.h"
 
 namespace STRING_DAILYWELFARE {
-inline constexpr Text STRING_GetRewardOk = u"Recompensa recebida!";
 inline constexpr Text SupremaIndisponivel = u"Indisponivel";
 inline constexpr Text STRING_Activities[] = {u"Caça aos monstros", u"Guerra das guildas", u"Defesa da cidade",
                                              u"Ataque dos traidores", u"Luta em equipe"};

@@ -7,7 +7,6 @@ namespace STRING_KESTORROAD {
 using STRING_PHRASES::FORMAT_ShortLevel;
 using STRING_PHRASES::STRING_Get;
 inline constexpr Text STRING_BuySussful = u"Baú comprado!";
-inline constexpr Text STRING_GetRewardSussful = u"Recompensa recebida!";
 inline constexpr Text STRING_COMPLETE = u" Receba o prêmio!";
 inline constexpr Text FORMAT_Target = u"%1 (feito: %2)"; // so often
 inline constexpr Text FORMAT_Page = u"Etapa %1";

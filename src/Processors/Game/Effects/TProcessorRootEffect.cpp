@@ -29,7 +29,7 @@ void TProcessorRootEffect::ImportText(const QString& text, const TEffectTextPara
         motion.Reset();
         motion.SetCoordinateSource({COORDINATE_TextX, COORDINATE_TextY});
     }
-    MakeRoom(motion.Y(), rows);
+    MakeRoom(motion.Y(), rows, effect->TextHeight());
     effect->SetupMovement(motion.CoordinateSource(), STimingCore->TickCount(), motion.FadeInTicks(),
                           motion.FadeOutTicks(), motion.SustainTicks(), motion.VelocityX(), motion.VelocityY(),
                           motion.PauseTicks(), motion.PauseSustainTicks(), motion.IsShakeEffect(), motion.IsScale(),
@@ -37,13 +37,15 @@ void TProcessorRootEffect::ImportText(const QString& text, const TEffectTextPara
     FLayerText->Add(effect);
 }
 
-// From the newest text up. One that does not take part shields all that are older.
-void TProcessorRootEffect::MakeRoom(qint32 y, quint32 rows) {
+// From the newest text up, each centred on its line: one of several lines takes more room. One that does not take part
+// shields all that are older.
+void TProcessorRootEffect::MakeRoom(double y, quint32 rows, qint32 height) {
     for (qint32 row = 1; row <= FLayerText->Count(); ++row) {
         auto& text =
             dynamic_cast<TEffectTextLinearCrossfade&>(*FLayerText->GetEffectByIndex(FLayerText->Count() - row));
         if (!text.IsParallelOutput()) return;
         if (quint32(row) > rows) text.TerminateMovement();
-        else text.SetSourceY(y - RowHeight * row);
+        else text.SetSourceY(y -= std::max(RowHeight, (height + text.TextHeight()) / 2));
+        height = text.TextHeight();
     }
 }

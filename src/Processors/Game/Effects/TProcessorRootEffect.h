@@ -24,5 +24,5 @@ protected:
     TEffectCoordinateParameters FEffectCoordinateParameters; // those of the last text
 
 private:
-    void MakeRoom(qint32 y, quint32 rows);
+    void MakeRoom(double y, quint32 rows, qint32 height); // of the new text
 };

@@ -21,9 +21,9 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
-#include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_Ramen.h"
+#include "Utilities/Rewards.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -315,5 +315,5 @@ void TProcessorRamen::PerformPacket_SC_Ramen_GainRamen(TPacket& packet) {
     if (Data().SelfRamenRewardCount > 0) --Data().SelfRamenRewardCount;
     UpdateShop();
     if (FClip) UpdateGain();
-    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+    if (const auto chest = Chest(Data().SelfRamenLevel)) EffectGenerateText(Rewards::Received(chest->RewardsVect));
 }

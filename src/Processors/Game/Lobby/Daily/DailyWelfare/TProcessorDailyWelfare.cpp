@@ -13,6 +13,7 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_DAILYWELFARE.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_NETWORK;
@@ -22,6 +23,7 @@ using namespace STRING_DAILYWELFARE;
 namespace {
 constexpr quint32 RESOURCESID_Swf_DailyWelfare = 0x070000A8;
 constexpr qint32 OFFDAYS_Reward = 3;
+constexpr quint32 GAIN_Silver = 0, GAIN_Experience = 2, GAIN_TeamPoints = 15; // types of rewards
 
 // The activities as the server numbers them, from 1. The configuration sorts them.
 constexpr Text ModuleIndex[] = {u"", u"Monster", u"OrgBattle", u"OrgDefence", u"Traitor", u"Teambattle"};
@@ -41,8 +43,9 @@ void TProcessorDailyWelfare::Construct(TUIComponent* parent, TLobbyParameters* p
     SLobbyNews->Level.Hear<&TProcessorDailyWelfare::LevelUpCheckRewardType>(this);
     SetLooks(RESOURCESID_Swf_DailyWelfare, u"MC_DailyWelfare"_s);
     FUIWindowInformation = Create<TUIWindowInformationNew>(parent);
-    FUIWindowInformation->OnOK = [](auto*) {
-        SNetworkCore->PacketSend(PACKETID_CS_DailyGetBackBuyRewardReq, GETBACK_Offline);
+    FUIWindowInformation->OnOK = [this](auto*) {
+        FQuestions.Ask(DailyGetBackBuy, GETBACK_Offline,
+                       [this](const TDailyGetBackBought& bought) { FOffdays = bought.Offdays; });
     };
 }
 
@@ -50,11 +53,7 @@ void TProcessorDailyWelfare::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorDailyWelfare;
     FPacketRoutines.Register<&T::PacketPerform_LoadInfo>(PACKETID_SC_DailyWelfare_LoadInfo_Ret, this);
-    FPacketRoutines.Register<&T::PacketPerform_GetReward>(PACKETID_SC_DailyWelfare_GetReward_Ret, this);
     FPacketRoutines.Register<&T::PacketPerform_GetBackRecord>(PACKETID_SC_DailyGetBackRecordRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_GetBackReward>(PACKETID_SC_DailyGetBackRewardRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_GetBackGroupReward>(PACKETID_SC_DailyGetBackGroupRewardRet, this);
-    FPacketRoutines.Register<&T::PacketPerform_GetBackBuyReward>(PACKETID_SC_DailyGetBackBuyRewardRet, this);
 }
 
 void TProcessorDailyWelfare::SkinDispatch(const Skin& skin) {
@@ -188,12 +187,17 @@ int TProcessorDailyWelfare::IndexOf(std::span<const TRow> rows, const Event& eve
                rows.begin());
 }
 
+// He is paid by the level that he has when the answer comes: what the experience brings, he asks for only after that.
+
 void TProcessorDailyWelfare::ButtonOnFound(const Event& event) {
-    SNetworkCore->PacketSend(PACKETID_CS_DailyWelfare_DailyGetBackRewardReq, quint32(IndexOf(FFoundRows, event)));
+    const auto activity = quint32(IndexOf(FFoundRows, event));
+    FQuestions.Ask(DailyGetBack, activity, [=, this] { Got(TakeBack(activity)); })
+        .Rests(FFoundRows[activity].Get)
+        .Over([this] { UpdateUI(); }); // he may have taken all meanwhile
 }
 
 void TProcessorDailyWelfare::ButtonOnFoundAll() {
-    SNetworkCore->PacketSend(PACKETID_CS_DailyWelfare_DailyGetBackGroupRewardReq);
+    FQuestions.Ask(DailyGetBackAll, {}, [this] { Got(TakeAllBack()); }).Rests(FFoundAll);
 }
 
 void TProcessorDailyWelfare::ButtonOnBuy() {
@@ -201,24 +205,51 @@ void TProcessorDailyWelfare::ButtonOnBuy() {
     purchase.Cost = qint32(Configured(Welfare_GetBack_Price));
     purchase.Text =
         TUtilityString::Format(CONST_SYSTEMLANGUAGE::ConsumerConfirm_DailyWelfare_ResourceFound, purchase.Cost);
-    Pay(purchase, [] { SNetworkCore->PacketSendOnce(PACKETID_CS_DailyGetBackBuyRewardReq, GETBACK_Buy); });
+    Pay(purchase, [this] {
+        FQuestions.Once(DailyGetBackBuy, GETBACK_Buy, [this](const TDailyGetBackBought& bought) {
+            FOffdays = bought.Offdays;
+            const QList<TFixedAward> rewards = TakeAllBack();
+            Got(rewards + rewards);
+        });
+    });
 }
 
 void TProcessorDailyWelfare::ButtonOnReward(const Event& event) {
-    SNetworkCore->PacketSend(PACKETID_CS_DailyWelfare_GetReward_Req,
-                             quint32(WELFARE_Exp + IndexOf(FRewardRows, event)));
+    const int row = IndexOf(FRewardRows, event);
+    const quint32 kind = WELFARE_Exp + quint32(row);
+    FQuestions
+        .Ask(DailyWelfareGet, kind,
+             [=, this] {
+                 FTaken += kind;
+                 Got({{kind == WELFARE_Exp ? GAIN_Experience : GAIN_Silver, 0, RewardOf(kind)}});
+             })
+        .Rests(FRewardRows[row].Get);
+}
+
+// What of it still waited is his now.
+QList<TFixedAward> TProcessorDailyWelfare::TakeBack(quint32 activity) {
+    TFound& found = FFound[activity];
+    const auto amounts = Amounts();
+    if (!found.Waits() || !amounts) return {};
+    found.Taken = found.Missed;
+    return {{activity + 1 == CAPACITY_Activities ? GAIN_TeamPoints : GAIN_Silver, 0,
+             amounts->GetDateBySortKey(activity, TDailyWelfare_GetBack::TYPE_SILVER)},
+            {GAIN_Experience, 0, amounts->GetDateBySortKey(activity, TDailyWelfare_GetBack::TYPE_EXP)}};
+}
+QList<TFixedAward> TProcessorDailyWelfare::TakeAllBack() {
+    QList<TFixedAward> rewards;
+    for (quint32 i = 0; i < CAPACITY_Activities; ++i) rewards += TakeBack(i);
+    return rewards;
+}
+
+void TProcessorDailyWelfare::Got(const QList<TFixedAward>& rewards) {
+    LevelUpCheckRewardType();
+    if (!rewards.isEmpty()) EffectGenerateText(Rewards::Received(rewards));
 }
 
 void TProcessorDailyWelfare::PacketPerform_LoadInfo(TPacket& packet) {
     if (!Succeeded(packet)) return;
     FTaken = packet.Read<TDailyWelfareTaken>().Kinds;
-    LevelUpCheckRewardType();
-}
-
-void TProcessorDailyWelfare::PacketPerform_GetReward(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_GetRewardOk);
-    FTaken += packet.Read<quint32>();
     LevelUpCheckRewardType();
 }
 
@@ -247,31 +278,4 @@ void TProcessorDailyWelfare::ShowOfflineReward() {
         TUtilityString::Format(text, GetOfflineResourceback(TDailyWelfare_GetBack::TYPE_EXP) * days,
                                GetOfflineResourceback(TDailyWelfare_GetBack::TYPE_SILVER) * days, points * days));
     FUIWindowInformation->SetVisible(true);
-}
-
-void TProcessorDailyWelfare::PacketPerform_GetBackReward(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    if (const auto resource = packet.Read<quint32>(); resource < CAPACITY_Activities)
-        FFound[resource].Taken = FFound[resource].Missed;
-    LevelUpCheckRewardType();
-    EffectGenerateText(STRING_GetRewardOk);
-}
-
-void TProcessorDailyWelfare::PacketPerform_GetBackGroupReward(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    for (TFound& found : FFound) found.Taken = found.Missed;
-    LevelUpCheckRewardType();
-    EffectGenerateText(STRING_GetRewardOk);
-}
-
-void TProcessorDailyWelfare::PacketPerform_GetBackBuyReward(TPacket& packet) {
-    const auto result = packet.Read<quint32>();
-    const auto mode = packet.Read<qint32>();
-    if (result != 0) return EffectGenerateTextByErrorCode(result);
-    packet.Read<qint32>(); // when the offer ends
-    FOffdays = packet.Read<qint32>();
-    if (mode == 0 || mode == GETBACK_Offline) return;
-    for (TFound& found : FFound) found.Taken = found.Missed;
-    LevelUpCheckRewardType();
-    EffectGenerateText(STRING_GetRewardOk);
 }

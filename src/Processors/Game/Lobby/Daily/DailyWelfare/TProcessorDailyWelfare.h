@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Components/Standard/TUITab.h"
+#include "Logics/DatebaseVO/VO/Json/Rewards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 #include "Processors/Game/Lobby/Daily/DailyWelfare/DailyWelfarePackets.h"
 #include "Processors/Game/Windows/TUIWindowInformation.h"
@@ -50,14 +51,13 @@ private:
     void ButtonOnFoundAll();
     void ButtonOnBuy();
     void ButtonOnReward(const Event& event);
+    QList<TFixedAward> TakeBack(quint32 activity);
+    QList<TFixedAward> TakeAllBack();
+    void Got(const QList<TFixedAward>& rewards);
     static int IndexOf(std::span<const TRow> rows, const Event& event);
 
     void PacketPerform_LoadInfo(TPacket& packet);
-    void PacketPerform_GetReward(TPacket& packet);
     void PacketPerform_GetBackRecord(TPacket& packet);
-    void PacketPerform_GetBackReward(TPacket& packet);
-    void PacketPerform_GetBackGroupReward(TPacket& packet);
-    void PacketPerform_GetBackBuyReward(TPacket& packet);
 
     Ref<TUITab> FTab;
     Ptr<DisplayNode> FPages[TAB_NUM];

@@ -12,6 +12,7 @@
 #include "Processors/Game/Lobby/Shell/Shortcuts/TProcessorShortcuts.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_KESTORROAD.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_NETWORK;
 using namespace STRING_KESTORROAD;
@@ -176,7 +177,7 @@ void TProcessorKestorRoad::ShowMission(const TUIList::Row& row, const TKestorRoa
             row.SetVisible(part + u"/MC_Taken_%1"_s.arg(i), taken && i < rewards.size());
         row.SetVisible(part + u"/MC_Locked"_s, !taken && !allowed);
         const auto get = [id = mission.Identifier, kind] {
-            SNetworkCore->PacketSend(PACKETID_CS_KestorRoad_GetRewardReq, id, kind);
+            SNetworkCore->PacketSendOnce(PACKETID_CS_KestorRoad_GetRewardReq, id, kind);
         };
         row.Button(part + u"/Btn_Get"_s, finished && !taken && allowed, get,
                    taken || allowed ? QString(STRING_Get) : FORMAT_Vip.Arg(vipLevel));
@@ -288,12 +289,13 @@ void TProcessorKestorRoad::PerformPacket_SC_BuyRet(TPacket& packet) {
 
 void TProcessorKestorRoad::PerformPacket_SC_GetAwardRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    TKestorRoadMission* mission = Data().GetMissionById(packet.Read<quint32>());
-    const auto kind = packet.Read<quint32>();
+    const auto identifier = packet.Read<quint32>(), kind = packet.Read<quint32>();
+    TKestorRoadMission* mission = Data().GetMissionById(identifier);
     if (mission && kind == REWARD_Normal) mission->RewardType = true;
     if (mission && kind == REWARD_Vip) mission->VipRewardType = true;
     UpdateRoad();
-    EffectGenerateText(STRING_GetRewardSussful);
+    if (const auto task = FindRow<TKestorRoadTask>(identifier))
+        EffectGenerateText(Rewards::Received(kind == REWARD_Vip ? task->RewardsVipVect : task->RewardsVect));
     LoadTaskReq();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Platform/Fields.h"
+#include "Foundation/Network/Exchange.h"
+#include "Resources/Constants/CONST_NETWORK.h"
 
 // What the server keeps of the sign-in of this month: for each day until today whether he came.
 struct TDailySignState {
@@ -26,3 +27,5 @@ struct TSignNewReward {
     quint8 State = STATE_Waits;
     template <class V> void Fields(V& v) { v("Id", Id)("State", State); }
 };
+inline constexpr Exchange<quint32> SignNewGet{CONST_NETWORK::PACKETID_CS_Reward_NewGet,
+                                              CONST_NETWORK::PACKETID_SC_Reward_NewGet};

@@ -14,6 +14,7 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_DAILYSIGN.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_NETWORK;
 using namespace STRING_DAILYSIGN;
@@ -43,7 +44,6 @@ void TProcessorDailySign::PacketRegisterRoutines() {
     FPacketRoutines.Register<&T::PacketPerform_SC_LoadCircleRet>(PACKETID_SC_Load_CircleRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_RewardCircleRet>(PACKETID_SC_Reward_CircleRet, this);
     FPacketRoutines.Register<&T::PacketPerform_SC_NewInfo>(PACKETID_SC_Reward_NewInfo, this);
-    FPacketRoutines.Register<&T::PacketPerform_SC_NewGet>(PACKETID_SC_Reward_NewGet, this);
 }
 
 void TProcessorDailySign::SkinDispatch(const Skin& skin) {
@@ -192,7 +192,14 @@ void TProcessorDailySign::ButtonOnGetReward() {
 void TProcessorDailySign::ButtonOnNewReward(const Event& event) {
     const auto* button = dynamic_cast<const DisplayNode*>(event.CurrentTarget);
     const auto box = std::ranges::find_if(FNew, [&](const auto& each) { return each.Clip->Contains(button); });
-    SNetworkCore->PacketSendOnce(PACKETID_CS_Reward_NewGet, FNewRewards[box - FNew].Id);
+    const quint32 day = FNewRewards[box - FNew].Id;
+    FQuestions.Once(SignNewGet, day, [=, this] {
+        const auto row = FindRow<TSignContinuous>(day);
+        const bool vip = qint32(SLogicsCore->Character()->VipLevel()) >= row->VipCondition;
+        EffectGenerateText(
+            Rewards::Received(row->QianDaoRewardsVect + (vip ? row->VipRewardsVect : QList<TFixedAward>())));
+        AskServer();
+    });
 }
 
 void TProcessorDailySign::PacketPerform_SC_Load(TPacket& packet) {
@@ -240,18 +247,13 @@ void TProcessorDailySign::PacketPerform_SC_LoadCircleRet(TPacket& packet) {
 
 void TProcessorDailySign::PacketPerform_SC_RewardCircleRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
+    if (const auto taken = FindRow<TSignReward_Circle>(FCircle.CircleRewardID))
+        EffectGenerateText(Rewards::Received(taken->SignForReward));
     FCircle.CircleRewardID = packet.Read<quint32>();
-    EffectGenerateText(STRING_Receive);
     UpdateReward();
 }
 
 void TProcessorDailySign::PacketPerform_SC_NewInfo(TPacket& packet) {
     FNewRewards = packet.Read<QList<TSignNewReward>>();
     UpdateNewRewards();
-}
-
-void TProcessorDailySign::PacketPerform_SC_NewGet(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_Seccource);
-    SNetworkCore->PacketSend(PACKETID_CS_Reward_NewInfo);
 }

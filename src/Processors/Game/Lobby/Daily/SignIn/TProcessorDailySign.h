@@ -41,7 +41,6 @@ private:
     void PacketPerform_SC_LoadCircleRet(TPacket& packet);
     void PacketPerform_SC_RewardCircleRet(TPacket& packet);
     void PacketPerform_SC_NewInfo(TPacket& packet);
-    void PacketPerform_SC_NewGet(TPacket& packet);
 
     TDailySignState FSign;
     int FDay = 0; // the one that the icon speaks of

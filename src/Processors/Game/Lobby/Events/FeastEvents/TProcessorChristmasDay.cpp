@@ -14,6 +14,7 @@
 #include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_FEASTEVENTS.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_NETWORK;
 using namespace STRING_FEASTEVENTS;
@@ -196,7 +197,7 @@ void TProcessorSantaClaus::ButtonOnReward() {
     FQuestions
         .Ask(SantaClausGift, {},
              [this] {
-                 EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+                 EffectGenerateText(Rewards::Received({{1, FItem, 1}}));
                  FStatus = TBaseActivity::STATUS_GETED;
                  UpdateUI();
              })

@@ -14,6 +14,7 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_EVENTPARTS.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -116,7 +117,8 @@ void TProcessorGifts::PacketPerform_Reward(TPacket& packet) {
         if (row != FRows.end()) SetDate(*row, *gift);
         CheckIcon();
     }
-    EffectGenerateText(FORMAT_GET);
+    const TGift what = GiftOf(quint32(claim.Identifier));
+    EffectGenerateText(Rewards::Received(claim.Kind == TGiftClaim::GIFTS_TOPUP ? what.Topupgifts : what.Gifts));
     if (FClip) GiftTaken();
 }
 

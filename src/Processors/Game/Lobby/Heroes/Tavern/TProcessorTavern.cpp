@@ -87,6 +87,7 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     skin.Text(u"mc_generalBox/TF_Tip"_s, FTip);
     for (int i = 0; i < CAPACITY_Souls; ++i) skin.Text(u"mc_publicBox/TF_Soul_%1"_s.arg(i), FSoulTexts[i]);
     for (int i = 0; i < CAPACITY_Log; ++i) skin.Text(u"mc_publicBox/mc_moraLog/TF_Log_%1"_s.arg(i), FLog[i]);
+    FMoney = Create<TUIMoney>(this, skin.In(u"mc_publicBox"_s));
     skin.Button<&T::ButtonOnTown>(u"mc_publicBox/Btn_Town"_s);
     Overlayers().Tools_Help(skin.Button(u"mc_publicBox/Btn_Help"_s).Get(), CONST_SYSTEMLANGUAGE::HELPTIPS_Tavern);
     skin.Button<&T::ButtonOnChangeSoul>(u"BTN_Chg"_s);

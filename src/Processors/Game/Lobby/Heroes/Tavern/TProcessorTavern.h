@@ -5,6 +5,7 @@
 #include "Processors/Game/Lobby/Common/Previews/TProcessorWindowRecruit.h"
 #include "Processors/Game/Lobby/Common/THeroCards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
+#include "Processors/Game/Lobby/Common/TUIMoney.h"
 #include "Processors/Game/Lobby/Heroes/Tavern/TTavernWindows.h"
 
 #include <deque>
@@ -100,6 +101,7 @@ private:
     Ref<TProcessorWindowRecruit> FRecruit;
     Ref<TProcessorWindowChangeCard> FChangeCard;
     Ref<TProcessorWindowChangeSoul> FChangeSoul;
+    Ref<TUIMoney> FMoney;
     Ptr<TextField> FSoulTexts[CAPACITY_Souls], FLog[CAPACITY_Log];
     TUIButton FModes[MoraMode_Count];
     Ptr<TextField> FPrices[MoraMode_Count], FTip;

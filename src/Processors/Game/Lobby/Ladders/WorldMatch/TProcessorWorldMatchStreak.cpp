@@ -3,8 +3,8 @@
 #include "Logics/DatebaseVO/RowItems.h"
 #include "Logics/DatebaseVO/VO/LadderRows.h"
 #include "Processors/Game/Lobby/Ladders/WorldMatch/TProcessorWorldMatch.h"
-#include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_WORLDMATCH.h"
+#include "Utilities/Rewards.h"
 
 namespace {
 constexpr quint32 RESOURCESID_Swf_WorldMatchStreak = 0x07007C77;
@@ -72,5 +72,7 @@ void TProcessorWorldMatchStreak::GiftTaken(const TWorldMatchGift& taken) {
         ShowGifts();
         TellWhetherOneWaits();
     }
-    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+    if (const auto what = FindRow<TGlobalArenaStreak>(quint32(taken.Identifier)))
+        EffectGenerateText(
+            Rewards::Received(taken.Kind == TWorldMatchGift::GIFTS_TOPUP ? what->Rewards1Arr : what->RewardArr));
 }

@@ -11,8 +11,8 @@
 #include "Processors/Game/Lobby/Shops/Memberships/MembershipsPackets.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
-#include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_PREROGATIVE.h"
+#include "Utilities/Rewards.h"
 
 #include <QUrl>
 
@@ -120,19 +120,21 @@ void TProcessorPrerogative::ShowReward(const TUIList::Row& row, const TPlatformR
     row.Items(u"MC_ShowItems"_s, RowItems::Make(reward.Rewards));
     row.Button(
         u"Btn_Get"_s, waits,
-        [this, year] { GetReward(year ? TPrerogativeReward::TYPE_Year : TPrerogativeReward::TYPE_Common); },
+        [this, year, rewards = reward.Rewards] {
+            GetReward(year ? TPrerogativeReward::TYPE_Year : TPrerogativeReward::TYPE_Common, rewards);
+        },
         his && !waits ? STRING_Taken : STRING_Get);
 }
 
-void TProcessorPrerogative::GetReward(quint32 type) {
+void TProcessorPrerogative::GetReward(quint32 type, const QList<TFixedAward>& rewards) {
     if (FTab->TabIndex() == 0)
-        FQuestions.Ask(PrerogativeReward, type, [this] {
-            EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+        FQuestions.Once(PrerogativeReward, type, [=, this] {
+            EffectGenerateText(Rewards::Received(rewards));
             AskServer();
         });
     else
-        FQuestions.Ask(PrerogativeReward2, type, [this] {
-            EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+        FQuestions.Once(PrerogativeReward2, type, [=, this] {
+            EffectGenerateText(Rewards::Received(rewards));
             Data2Req();
         });
 }

@@ -2,6 +2,7 @@
 
 #include "Components/Standard/TUIList.h"
 #include "Components/Standard/TUITab.h"
+#include "Logics/DatebaseVO/VO/Json/Rewards.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyWindows.h"
 
 class TPlatformPrerogative;
@@ -29,7 +30,7 @@ private:
     void Take(const TPrerogativeData& data);
     void Update();
     void ShowReward(const TUIList::Row& row, const TPlatformReward& reward);
-    void GetReward(quint32 type);
+    void GetReward(quint32 type, const QList<TFixedAward>& rewards);
     void TabOnSwitch(qint32) { Update(); }
     void BecomeMemberOnClick();
     void YearMemberOnClick();

@@ -23,11 +23,21 @@ namespace {
 constexpr quint32 RESOURCESID_Swf_ConsumeVip = 0x07007C52;
 constexpr qint32 CAPACITY_ItemSlot = 6;
 constexpr quint32 AWARD_Daily = 1, AWARD_Level = 2;
+struct TConsumeVipAward {
+    quint32 Kind = 0, Level = 0;
+    template <class V> void Fields(V& v) { v("Kind", Kind)("Level", Level); }
+};
+constexpr Exchange<TConsumeVipAward> ConsumeVipAward{PACKETID_CS_ConsumeVip_AwardReq, PACKETID_SC_ConsumeVip_AwardRet};
 constexpr qint32 TYPE_IS_HERO = 1, TYPE_IS_PET = 2; // what a level lets one look at
 
 TInventories Items(const QString& pairs) {
     const auto [templates, quantities] = Cells::Pairs(pairs);
     return RowItems::Make(templates, quantities);
+}
+QString Names(const QString& pairs) { // each on a line
+    QString names;
+    for (const TInventory* item : Items(pairs)) names += u"%1*%2\n"_s.arg(item->Name).arg(item->Quantity);
+    return names;
 }
 } // namespace
 
@@ -42,7 +52,6 @@ void TProcessorConsumeVip::PacketRegisterRoutines() {
     TProcessorLobbyWindows::PacketRegisterRoutines();
     using T = TProcessorConsumeVip;
     FPacketRoutines.Register<&T::PerformPacket_SC_ConsumeVip_Info>(PACKETID_SC_ConsumeVip_InfoRet, this);
-    FPacketRoutines.Register<&T::PerformPacket_SC_ConsumeVip_Award>(PACKETID_SC_ConsumeVip_AwardRet, this);
     FPacketRoutines.Register<&T::PerformPacket_SC_ConsumeVip_Buy>(PACKETID_SC_ConsumeVip_BuyRet, this);
 }
 
@@ -94,11 +103,7 @@ void TProcessorConsumeVip::UpdateInterface() {
     FCostMoney->SetText(FORMAT_Cost.Arg(std::max(0, next->ConsumeCount - money)));
     FExp->SetText(FORMAT_Exp.Arg(money, next->ConsumeCount));
     FExpBar.Show(money, next->ConsumeCount);
-    QString daily;
-    const TInventories awards = Items(current->DailyAward);
-    for (qint32 i = 0; i < awards.Count(); ++i)
-        daily += u"%1*%2\n"_s.arg(awards.At(i)->Name).arg(awards.At(i)->Quantity);
-    Overlayers().HintOn(FDaily.Get(), daily);
+    Overlayers().HintOn(FDaily.Get(), Names(current->DailyAward));
     UpdatePage();
 }
 
@@ -123,12 +128,17 @@ void TProcessorConsumeVip::UpdatePage() {
     FDaily.SetEnabled(Data().DailyAward == TConsumeVipData::AWARD_Waits);
 }
 
-void TProcessorConsumeVip::OnClickDailyAward() {
-    SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_AwardReq, AWARD_Daily, 0u);
-}
+void TProcessorConsumeVip::OnClickDailyAward() { Take(AWARD_Daily, 0, CurConsumeVip()->DailyAward); }
 
 void TProcessorConsumeVip::OnClickReward() {
-    SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_AwardReq, AWARD_Level, quint32(PageConsumeVip()->Identifier()));
+    Take(AWARD_Level, quint32(PageConsumeVip()->Identifier()), PageConsumeVip()->VipPack);
+}
+
+void TProcessorConsumeVip::Take(quint32 kind, quint32 level, const QString& goods) {
+    FQuestions.Once(ConsumeVipAward, {kind, level}, [=, this] {
+        EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET_SUCCESSED + Names(goods));
+        AskServer();
+    });
 }
 
 void TProcessorConsumeVip::OnClickBuy() {
@@ -147,12 +157,6 @@ void TProcessorConsumeVip::PerformPacket_SC_ConsumeVip_Info(TPacket& packet) {
     Data().Set(packet.Read<TConsumeVipPacket>());
     if (const auto bars = Feature<TProcessorShortcuts>()) bars->UserUpdateConsumeVip();
     UpdateInterface();
-}
-
-void TProcessorConsumeVip::PerformPacket_SC_ConsumeVip_Award(TPacket& packet) {
-    if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
-    SNetworkCore->PacketSend(PACKETID_CS_ConsumeVip_InfoReq);
 }
 
 void TProcessorConsumeVip::PerformPacket_SC_ConsumeVip_Buy(TPacket& packet) {

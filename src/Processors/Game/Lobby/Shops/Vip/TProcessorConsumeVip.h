@@ -27,10 +27,10 @@ private:
     void OnPageChangeHandlder(qint32) { UpdatePage(); }
     void OnClickDailyAward();
     void OnClickReward();
+    void Take(quint32 kind, quint32 level, const QString& goods);
     void OnClickBuy();
     void OnShowRecruit();
     void PerformPacket_SC_ConsumeVip_Info(TPacket& packet);
-    void PerformPacket_SC_ConsumeVip_Award(TPacket& packet);
     void PerformPacket_SC_ConsumeVip_Buy(TPacket& packet);
 
     bool FirstInitial = false; // the page of his level has been shown; from then on it is the player's choice

@@ -3,7 +3,7 @@
 #include "Foundation/Utilities/TUtilityString.h"
 #include "Resources/Constants/CONST_BATTLE.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
-#include "Resources/Strings/STRING_BASEACTIVITY.h"
+#include "Utilities/Rewards.h"
 
 namespace {
 constexpr quint32 RESOURCEID_ChallengeCamp = 0xF0000004;
@@ -42,9 +42,10 @@ void TProcessorChallengeCamp::StartFight(quint32 battle) {
 }
 
 void TProcessorChallengeCamp::GetReward(quint32 battle) {
-    FQuestions.Once(ChallengeCampReward, battle, [this] {
+    FQuestions.Once(ChallengeCampReward, battle, [=, this] {
         AskServer();
-        EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+        if (const auto known = FChallengeCamp.GetBattleByID(battle))
+            EffectGenerateText(Rewards::Received(known->Rewards));
     });
 }
 

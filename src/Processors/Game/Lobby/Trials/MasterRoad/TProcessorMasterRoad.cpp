@@ -10,6 +10,7 @@
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_MASTERROAD.h"
+#include "Utilities/Rewards.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_NETWORK;
@@ -295,7 +296,7 @@ void TProcessorMasterRoad::Granted(const TMasterRoadReply& reply) {
         break;
     case REQ_TYPE_GET_FIGHT_AWARD:
         if (battle) battle->Status = MASTERROAD_Geted;
-        EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+        EffectGenerateText(Rewards::Received(battle ? Cells::List<TFixedAward>(battle->award) : QList<TFixedAward>()));
         AskServer();
         break;
     case REQ_TYPE_ACTIVE_BADGE:

@@ -12,10 +12,10 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Constants/CONST_TABOO.h"
-#include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_TABOO.h"
 #include "Resources/Strings/STRING_TALISMAN.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_SHORTCUTS;
 using namespace CONST_SYSTEMLANGUAGE;
@@ -308,7 +308,7 @@ void TPressorWindowTaboo::AutoFightFun(quint32 chapter) {
 
 void TPressorWindowTaboo::GetTongGuanReward(quint32 stage) {
     FQuestions.Once(Taboo::Award, stage, [this, stage] {
-        EffectGenerateText(STRING_BASEACTIVITY::FORMAT_GET);
+        EffectGenerateText(Rewards::Received(FindRow<TTabooBattle>(stage)->ClearanceRewardsVect));
         Data().AddGuanQiaVec(stage, true);
         Refresh();
     });
