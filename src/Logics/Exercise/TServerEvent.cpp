@@ -149,7 +149,7 @@ const QList<TServerEvent>& TServerEvent::All() {
                                          {PACKETID_SC_NationalDay_LoadInfoRet}),
         Entry<&TLogicsCore::TreasureBox>(TYPE_NewActiveList_TreasureBox, u"Baú", FAMILY_Treasure,
                                          {PACKETID_SC_TreasureBox_LoadInfoRet}),
-        Entry<&TLogicsCore::Hallowmas>(TYPE_NewActiveList_Hallowmas, u"Doces ou travessuras", FAMILY_Feast,
+        Entry<&TLogicsCore::Hallowmas>(TYPE_NewActiveList_Hallowmas, u"Doce ou travessura", FAMILY_Feast,
                                        {PACKETID_SC_Hallowmas_LoadInfoRet}),
         Entry<&TLogicsCore::InviteFriend>(TYPE_NewActiveList_InviteFriend, u"Convide amigos", FAMILY_Shop,
                                           {PACKETID_SC_InviteFriend_LoadInfoRet}),
