@@ -137,7 +137,7 @@ const QList<TServerEvent>& TServerEvent::All() {
                                          {PACKETID_SC_GroupBuying_LoadInfoRet}),
         Entry<&TLogicsCore::RechargeExchange>(TYPE_NewActiveList_RechargeExchange, u"Troca de recarga", FAMILY_Shop,
                                               {PACKETID_SC_RechargeExchange_LoadInfoRet}),
-        Entry<&TLogicsCore::OrangeEquipment>(TYPE_NewActiveList_OrangeEquipment, u"Equipamento laranja", FAMILY_Shop,
+        Entry<&TLogicsCore::OrangeEquipment>(TYPE_NewActiveList_OrangeEquipment, u"Peças laranja", FAMILY_Shop,
                                              {PACKETID_SC_OrangeEquipment_LoadInfoRet}),
         Entry<&TLogicsCore::MidAutumn>(TYPE_NewActiveList_MidAutumn, u"Bolo de lua", FAMILY_Feast,
                                        {PACKETID_SC_MidAutumn_LoadInfoRet}),
@@ -325,7 +325,7 @@ const QList<TServerEvent>& TServerEvent::All() {
             TYPE_ActiveListThird_AprilActive, u"Horta mágica", FAMILY_Month,
             {PACKETID_SC_AprilActive1_LoadInfoRet, PACKETID_SC_AprilActive2_LoadInfoRet}),
         Entry<&TLogicsCore::MayActiveDatas2015>(
-            TYPE_ActiveListThird_MayActive_2015, u"Jogo de tabuleiro", FAMILY_Month,
+            TYPE_ActiveListThird_MayActive_2015, u"Mutirão da vila", FAMILY_Month,
             {PACKETID_SC_MayActive1_2015_LoadInfoRet, PACKETID_SC_MayActive2_2015_LoadInfoRet}),
         Entry<&TLogicsCore::MoonFestivalDatas>(
             TYPE_ActiveListThird_MoonFestival, u"Festa da lua", FAMILY_Feast,
