@@ -25,7 +25,7 @@ Ref<TCommonRecharge> EventOf(Player& player) {
     event->Identify = event->PicID = TCommonRecharge::ACTIVITY_ID_1;
     event->BeginTime = qint32(EventWeek().Begin);
     event->EndTime = qint32(EventWeek().End);
-    event->Title = u"Festa do barco-dragão"_s;
+    event->Title = u"Barco-dragão"_s;
     event->Rate = u"Compre ouro enquanto os barcos estão no lago: cada compra traz almas para os seus heróis, e quem "
                   "junta mais ganha também pelo total."_s;
     event->Gold = GoldOf(player);

@@ -83,7 +83,7 @@ void EndChristmas(Player& player) {
     TFeast& feast = TFeast::Of(player);
     feast.Socks = feast.Boxes = 0;
     feast.SantaSeen = false;
-    SendPrizes(player, u"Natal"_s, ranking, items);
+    SendPrizes(player, u"Festa do Noel"_s, ranking, items);
 }
 } // namespace
 

@@ -11,7 +11,7 @@ quint32 SoulsOf(Player& player) { return GoldOfWeek(player).Spent; }
 bool Waits(Player& player) { return PracticeOf(player).With(SoulsOf(player))->CanCollect(); }
 
 void EndPractice(Player& player) {
-    if (PracticeOf(player).TakeAll(player, SoulsOf(player))) TellCollected(player, u"Morvath"_s);
+    if (PracticeOf(player).TakeAll(player, SoulsOf(player))) TellCollected(player, u"Treino do Morvath"_s);
     PracticeOf(player) = {};
 }
 } // namespace

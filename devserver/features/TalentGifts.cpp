@@ -68,7 +68,7 @@ void EndWeek(Player& player, const TKind& kind) {
         for (const qint32 which : {TGiftClaim::GIFTS_NORMAL, TGiftClaim::GIFTS_TOPUP})
             waited |= Granted([&] { Claim(player, kind, {gift.Identifier, which}); }) == 0;
     player.State<TTaken>(kind.Table) = {};
-    if (waited) TellCollected(player, u"Prêmios: heróis"_s);
+    if (waited) TellCollected(player, u"Nível dos heróis"_s);
 }
 } // namespace
 

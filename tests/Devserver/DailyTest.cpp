@@ -92,7 +92,7 @@ TEST_F(DailyTest, GiftsForTheHeroesLevelsCanBeTakenEachWeek) {
         World::Here().SkipWeek();
         Ana().LiveOn();
     }
-    EXPECT_TRUE(Ana().All().ToJson().contains("Prêmios: heróis")) << "what waited at the week's end is hers";
+    EXPECT_TRUE(Ana().All().ToJson().contains("Nível dos heróis")) << "what waited at the week's end is hers";
 }
 
 // What he can take so many times a day: then he is refused, and keeps what he has.

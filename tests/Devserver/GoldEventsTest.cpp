@@ -48,7 +48,7 @@ TEST_F(GoldEventsTest, AWeekEndsWithALetter) {
     EXPECT_EQ(ana.Items.Count(14100001), 12); // from the Morvath, which he hadn't collected
     World::Here().SkipWeek();
     ana.LiveOn();
-    for (const QString& event : {u"Ranking de gastos"_s, u"Natal"_s, u"Morvath"_s})
+    for (const QString& event : {u"Ranking de gastos"_s, u"Festa do Noel"_s, u"Treino do Morvath"_s})
         EXPECT_EQ(letters(event).size(), 1) << event.toStdString();
     ana.Spent += 20'000;
     World::Here().SkipWeek();

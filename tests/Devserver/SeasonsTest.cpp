@@ -214,7 +214,7 @@ TEST_F(SeasonsTest, AnEventPaysTheFirstPlacesAtItsEnd) {
         Ask(PACKETID_CS_AllActivity_Req, TEventDeed{.Type = type, .Activity = 1, .Count = TEventDeed::COUNT_All});
     World::Here().SkipWeek();
     const auto letters = Kept(u"Mail"_s)[u"All"].AsList();
-    const auto isOfIt = [](const Value& letter) { return letter[u"Subject"].ToText() == u"Junho"; };
+    const auto isOfIt = [](const Value& letter) { return letter[u"Subject"].ToText() == u"Festa da fogueira"; };
     EXPECT_EQ(std::ranges::count_if(letters, isOfIt), 1);
 }
 

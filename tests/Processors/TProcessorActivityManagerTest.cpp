@@ -12,11 +12,14 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorActivityLevelManager.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TProcessorBaseActivity.h"
+#include "Processors/Game/Lobby/Shell/Shortcuts/TShortcutBar.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Tables.h"
 #include "devserver/EventPlay.h"
 #include "devserver/ServerEvents.h"
 #include "devserver/World.h"
+
+#include <set>
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -63,6 +66,15 @@ struct TProcessorActivityManagerTest : Lobby {
         ana.Recharged = 1'000;
         STimingCore->SetServerTime(Now());
         return ana;
+    }
+    // What can be read on a button.
+    static QString Caption(const DisplayNode& look) {
+        if (const auto* text = dynamic_cast<const TextField*>(&look)) return text->Text();
+        QString caption;
+        if (const auto* parts = dynamic_cast<const DisplayContainer*>(&look))
+            for (const auto& part : parts->Children())
+                if (part->Visible()) caption += Caption(*part);
+        return caption;
     }
     // What the local server says of the event, and whether its button glows then.
     bool Show(Player& player, quint32 type) {
@@ -174,6 +186,31 @@ TEST_F(TProcessorActivityManagerTest, AnotherEventTakesItsPlace) {
     Manager->Unmount(); // another window
     EXPECT_FALSE(first.Visible());
     EXPECT_EQ(Manager->GetWindowByIdentify(9999), nullptr);
+}
+
+// The bars show what is open side by side, and the window repeats the picture.
+TEST_F(TProcessorActivityManagerTest, EachButtonHasAPictureOfItsOwnAndTheNameOfItsWindow) {
+    LoadModules(u"-Shortcut"_s);
+    std::set<QString> names;
+    std::map<QByteArray, QString> pictures;
+    const auto check = [&](const auto& types, const auto& looks, int events = 0) {
+        for (int i = 0; i < types.Count(); ++i) {
+            const auto button = TShortcutBar::MakeLook(looks[i], types[i]);
+            const QString name = Caption(*button);
+            EXPECT_TRUE(names.insert(name).second) << qPrintable(name);
+            const QImage picture = DrawToImage(button, {74, 52});
+            const QByteArray bytes(reinterpret_cast<const char*>(picture.constBits()), picture.sizeInBytes());
+            const auto [other, isNew] = pictures.emplace(bytes, name);
+            EXPECT_TRUE(isNew) << qPrintable(name) << " looks like " << qPrintable(other->second);
+            const auto event = TServerEvent::Find(types[i]);
+            if (event && i >= events) EXPECT_EQ(name, QString(event->Name));
+        }
+    };
+    check(ACTIVELIST_TYPE, RESOURCE_ClassName_ActiveList_Btns);
+    check(ACTIVELIST_SECONDARY_TYPE, RESOURCE_ClassName_ActiveListSecondary_Btns);
+    check(NEW_ACTIVELIST_TYPE, RESOURCE_ClassName_NewActiveList_Btns, TARGET_Index_New + 1);
+    check(NEW_ACTIVELIST_SECONDARY_TYPE, RESOURCE_ClassName_NewActiveList_Secondary_Btns);
+    check(ACTIVELIST_THIRD_TYPE, RESOURCE_ClassName_ActiveListThird_Btns);
 }
 
 // Each event of the local world: what glows can be taken or played, and after that it glows only if its rule says so.

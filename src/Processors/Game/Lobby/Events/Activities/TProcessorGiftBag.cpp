@@ -23,9 +23,7 @@ constexpr quint32 RESOURCESID_GiftBags = 0x070000A4;
 constexpr quint32 Activities[] = {Activity_FirstDayGiftBag, Activity_OnLineGiftBag, Activity_GoldGiftBag,
                                   Activity_7DayGiftBag,     Activity_HFReward,      ACTIVITY_LEVELGIFT,
                                   ACTIVITY_COLLECTGAME};
-constexpr Text Titles[] = {
-    u"Presente do primeiro dia", u"", u"", u"Presentes dos sete dias", u"Recompensa do servidor", u"Presentes de nível",
-    u"Presente de favorito"};
+constexpr Text Titles[] = {u"Primeiro dia", u"", u"", u"Sete dias", u"Fusão", u"Níveis", u"Favoritos"};
 
 bool HasStatus(const TActivityAtoms& group, qint32 status) {
     for (qint32 i = 0; i < group.Count(); ++i)

@@ -2,11 +2,11 @@
 
 #include "Foundation/Timing/TTimingCore.h"
 #include "Foundation/Utilities/TUtilityDate.h"
-#include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/Exercise/TActivityTaskData.h"
 #include "Logics/Exercise/TTicketDraw.h"
 #include "Logics/TLogicsCore.h"
 #include "Processors/Game/Lobby/Events/ServerEvents/TEventPanel.h"
+#include "Processors/Game/Lobby/Shell/Shortcuts/TShortcutBar.h"
 #include "Resources/Constants/CONST_EVENTBARS.h"
 #include "Resources/Strings/STRING_BASEACTIVITY.h"
 #include "Resources/Strings/STRING_EVENTPARTS.h"
@@ -66,8 +66,7 @@ void TProcessorBaseActivity::Construct(TUIComponent* parent, TLobbyParameters* p
 
 void TProcessorBaseActivity::SkinDispatch(const Skin& skin) {
     skin.Clip(u"MC_Banner"_s)->GoToAndStop(FEvent->Family + 1);
-    if (const QString look = LookOf(FEvent->Type); TUtilityReflection::GetClass(look)) {
-        const auto medal = TUtilityReflection::CreateDisplayObjectInstance(look);
+    if (const auto medal = TShortcutBar::MakeLook(LookOf(FEvent->Type), FEvent->Type)) {
         medal->SetScrollRect(Medal);
         medal->SetTakesPointer(false);
         skin.Clip(u"MC_Medal"_s)->AddChild(medal);

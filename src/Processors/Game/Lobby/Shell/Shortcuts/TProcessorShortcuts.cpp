@@ -85,7 +85,7 @@ const QList<TShortcutBar::TGroup> GROUPS_Activity{
       TYPE_Activity_KestorRoad, TYPE_Activity_Medal, TYPE_Activity_Illustrated, TYPE_Activity_InviteCode,
       TYPE_Activity_KestorHelper, TYPE_Activity_SubmitBug, TYPE_Activity_Moutain}}};
 const QList<TShortcutBar::TGroup> GROUPS_Events{{u"Eventos", POSITION_NewActiveList, {}},
-                                                {u"Festas e meses", POSITION_ActiveListThird, {}}};
+                                                {u"Festas", POSITION_ActiveListThird, {}}};
 
 // The button for which one of the always-on bar stands.
 std::pair<quint32, quint32> Home(quint32 position, quint32 type) {

@@ -57,10 +57,17 @@ void TShortcutBar::Refresh() {
     if (FReady) Arrange();
 }
 
+Ref<DisplayNode> TShortcutBar::MakeLook(Text look, quint32 type) {
+    const auto node = TUtilityReflection::CreateDisplayObjectInstance(look);
+    const auto* shared = dynamic_cast<const DisplayContainer*>(node.Get());
+    if (const auto own = shared ? shared->Child(u"MC_%1"_s.arg(type)) : nullptr) own->SetVisible(true);
+    return node;
+}
+
 // What waited there before its look was loaded glows from now on.
 bool TShortcutBar::Make(TButton& button) {
     if (button.Node) return true;
-    button.Node = TUtilityReflection::CreateDisplayObjectInstance(button.Look);
+    button.Node = MakeLook(button.Look, button.Type);
     if (!button.Node) return false;
     button.Node->SetName(button.Look);
     button.Node->SetButtonMode(true);

@@ -17,6 +17,8 @@ public:
     static constexpr quint32 COLOR_Mark = 0xFFE070; // the glow of what waits, here and beside it
 
     void Construct(TUIComponent* parent);
+    // How a button looks. A look that several have holds a hidden part for each, named by its type.
+    static Ref<DisplayNode> MakeLook(Text look, quint32 type);
 
     // The buttons in their order, by their types and the classes of their looks.
     template <qsizetype N> void AddButtons(quint32 position, const FixedList<quint32, N>& types,
