@@ -27,7 +27,9 @@ void Upgrade(Player& player, const TTalismanUpgradeRequest& request) {
     });
 }
 
+// What a hero wears would lie in the place of another kind.
 void Transform(Player& player, const TTalismanTransitionRequest& request) {
+    if (!player.Items.ArticleOf(request)) throw Refusal{Refusal::Failed};
     Work(player, request, [&](TEquipmentPacket& talisman) {
         const auto& target = TableCells(u"Article"_s)[request.IDTemplate];
         if (target[u"MajorType"_s].toUInt() != CATEGORY_Treasure ||

@@ -152,6 +152,10 @@ TEST_F(TextFieldTest, KnowsWords) {
     TheStage().PointerUp(word + QPointF(9, 0));
     EXPECT_EQ(Field->SelectionBegin(), 4);
     EXPECT_EQ(Field->SelectionEnd(), 8);
+    Clock::Advance(1000);
+    for (int i = 0; i < 2; ++i) TheStage().ClickAt(Field->ToStage({290, 10})); // beside it
+    TheStage().Type(u"nota"_s);
+    EXPECT_EQ(Field->Text(), u"uma nota"_s);
     Field->SetText(u"outra"_s);
     Press('Z', Stage::CtrlKey);
     EXPECT_EQ(Field->Text(), u"outra"_s);

@@ -130,7 +130,9 @@ TEST_F(TProcessorHerosTest, SwapsInheritsAndDismisses) {
     EXPECT_EQ(TakeTold(), u"~"_s + STRING_HEROS::STRING_Exchange);
     Click(u"MC_OneKeySwap/Btn_Close"_s);
 
+    Click(u"MC_Main/Btn_Swap"_s);
     Click(u"MC_Main/Btn_Inherit"_s);
+    EXPECT_FALSE(Part(u"MC_OneKeySwap"_s).Visible()) << "it would show the heroes as they were";
     const auto passOn = [this](const QString& giver, const QString& heir) {
         Click(u"MC_ExpInherit/MC_First/"_s + giver);
         Click(u"MC_ExpInherit/MC_Second/"_s + heir);

@@ -153,13 +153,18 @@ TEST_F(TProcessorSmithyTest, WhatIsMadeTakesMaterials) {
 
 // Every tab finds what it needs in the game's tables.
 TEST_F(TProcessorSmithyTest, EachTabDoesItsWork) {
-    Wear(14200001, 7);
+    TEquipment* const sword = Wear(14200001, 7);
     Give(14200011, 8);
     Give(14100111, 1, 99);
     Give(14100113, 2, 99);
     Give(14100105, 3, 99);
     Give(14100106, 4, 99);
     const auto window = OpenAt(TProcessorSmithy::TAB_Inherit);
+    TheServer.Forget();
+    Do(u"Herdar"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "it has no level to pass on";
+    sword->UpgradingLevel = 3;
+    Run();
     Do(u"Herdar"_s);
     EXPECT_EQ(TheServer.Take<TInheritRequest>(PACKETID_CS_SmithyInheritRequest).To.Identifier1, 8u);
     const std::tuple<int, QString, quint32> works[] = {

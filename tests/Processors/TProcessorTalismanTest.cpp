@@ -28,6 +28,10 @@ TEST_F(TProcessorTalismanTest, WornAndTakenOff) {
     const auto window = Open<TProcessorTalisman>(u"-Talisman"_s, MountArguments(0x0305u));
     Neighbour<TProcessorHeros>();
     TheServer.Forget();
+    Turn(TProcessorTalisman::TAB_Transition);
+    Do(u"Transformar"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "it would lie in the place of another kind, and couldn't be taken off";
+    Turn(TProcessorTalisman::TAB_Equip);
     Do(u"Retirar"_s);
     const auto off = TheServer.Take<THeroDismountRequest>(PACKETID_CS_Heros_Dismount);
     EXPECT_EQ(off.Hero, Hero->Identifier());

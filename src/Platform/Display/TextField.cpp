@@ -468,7 +468,9 @@ void TextField::KeyPressed(KeyEvent& event) {
 // The second press of a double click takes the whole word, and a hand that isn't steady leaves it so.
 void TextField::PointerPressed(QPointF own, bool extend) {
     if (!Selectable()) return;
-    const int index = CharacterAt(own), before = std::exchange(Needed().Pressed, index);
+    int index = CharacterAt(own);
+    if (index < 0 && FEditable && !FMultiline) index = Length() - 1; // beside a line lies its last word
+    const int before = std::exchange(Needed().Pressed, index);
     const qint64 passed = Clock::Now() - std::exchange(FRare->PressedAt, Clock::Now());
     FRare->WordChosen = !extend && index >= 0 && index == before && passed < DoubleClick;
     if (!FRare->WordChosen) return MoveCaret(FLayout.CaretAt(own - Origin()), extend);

@@ -116,8 +116,15 @@ void TProcessorHeros::UserUpdateCharBaseInfo() {
 }
 void TProcessorHeros::UpdateMainHeroSkill() { UserUpdateCharBaseInfo(); }
 
-void TProcessorHeros::AKeySwapOnClick() { FWindowOneKeySwap->Open(FCharacter->Heros); }
-void TProcessorHeros::InheritOnClick() { FWindowExpInherit->Open(FCharacter->Heros); }
+// One in place of the other: below it, he would find the heroes as they were.
+void TProcessorHeros::AKeySwapOnClick() {
+    FWindowExpInherit->Close();
+    FWindowOneKeySwap->Open(FCharacter->Heros);
+}
+void TProcessorHeros::InheritOnClick() {
+    FWindowOneKeySwap->Close();
+    FWindowExpInherit->Open(FCharacter->Heros);
+}
 
 void TProcessorHeros::ProcessorOnExchange(quint32 first, quint32 second) {
     FIsOneKeySwap = true;

@@ -151,7 +151,7 @@ void TProcessorWindowAddSoul::ProcessorOnBuyOver(const Event& event) {
         std::ranges::find(FGrades, event.CurrentTarget, [](const auto& each) { return each.Get(); }) - FGrades;
     if (at >= Pet().AddSoul.GradeInfo.size()) return;
     const TPetAddSoul::TGrade& grade = Pet().AddSoul.GradeInfo[at];
-    ProcessorOnShowHtmlText(TextOf(GRADES[at], grade.Price, at < 3 ? grade.LimitCount : grade.Level));
+    ProcessorOnShowHtmlText(TextOf(GRADES[at], grade.Price, grade.Level, grade.LimitCount));
 }
 
 void TProcessorWindowAddSoul::SkillOnOver(const Event& event) {

@@ -208,7 +208,9 @@ TProcessorWorkbench::TWork TProcessorSmithy::DescribeInherit(const TEquipment& i
         if (other != &item && other->CategorySecond == item.CategorySecond) work.Choices += TPart{other};
     if (work.Choices.isEmpty()) return work;
     work.Options = {FORMAT_Whole.Arg(CONST_SMITHY::GOLD_Inherit)};
-    work.Actions = {{STRING_Inherit, Option(0) ? CONST_SMITHY::GOLD_Inherit : 0}};
+    work.Actions = {{.Caption = STRING_Inherit,
+                     .Gold = Option(0) ? CONST_SMITHY::GOLD_Inherit : 0,
+                     .Rests = item.UpgradingLevel == 0}};
     return work;
 }
 

@@ -106,16 +106,17 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeUpgrade(const TEquipment&
     return work;
 }
 
-// Into any other of its quality.
+// Into any other of its quality, which belongs in another place on the hero.
 TProcessorWorkbench::TWork TProcessorTalisman::DescribeTransition(const TInventory& talisman) {
-    TWork work{.Details = STRING_TransitionHint};
+    const bool worn = bool(Wearer(talisman));
+    TWork work{.Details = worn ? STRING_TakeOff : STRING_TransitionHint};
     work.ChoicesCaption = STRING_Becomes;
     for (const TArticle* row : AllRows<TArticle>())
         if (quint32(row->MajorType) == CATEGORY_Treasure && quint32(row->Quality) == talisman.Quality &&
             quint32(row->Identifier()) != talisman.IDTemplate)
             work.Choices += TPart{nullptr, quint32(row->Identifier()), 1};
     work.Needs = {{nullptr, Material(CATEGORYSECOND_TreasureTransform), 1}};
-    if (!work.Choices.isEmpty()) work.Actions = {{STRING_Transition}};
+    if (!work.Choices.isEmpty()) work.Actions = {{.Caption = STRING_Transition, .Rests = worn}};
     return work;
 }
 
@@ -134,14 +135,17 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeLevelUp(const TInventory&
 // What is dissolved leaves dust, of which new ones are made.
 TProcessorWorkbench::TWork TProcessorTalisman::DescribeResolve(const TInventory& talisman) {
     const auto step = Step<TTreasureUpgrade>(talisman, std::max(talisman.UpgradingLevel, 1u));
+    const bool worn = bool(Wearer(talisman));
     TWork work{.Details = step ? FORMAT_Resolve.Arg(step->Decomposition) : QString(STRING_NoResolve)};
+    if (step && worn) work.Details += u'\n' + QString(STRING_TakeOff);
     work.ChoicesCaption = STRING_CombineHint;
     for (const TTreasureLevelup* row : AllRows<TTreasureLevelup>()) work.Choices += TPart{nullptr, row->Itemid, 1};
     work.Needs = {{nullptr, Material(CATEGORYSECOND_TreasureUpgrade),
                    Configured(CONST_CONFIGVALUE::TALISMAN_CombinTalismanPaperCount)}};
     const QString locked = Locked(CONST_CONFIGVALUE::TALISMAN_ResolveLevel);
     if (!locked.isEmpty()) work.Details = locked;
-    else if (step) work.Actions += TAction{.Caption = STRING_Resolve, .Free = true, .Does = WORK_Resolve};
+    else if (step)
+        work.Actions += TAction{.Caption = STRING_Resolve, .Free = true, .Does = WORK_Resolve, .Rests = worn};
     work.Actions += TAction{.Caption = STRING_Combine, .Does = WORK_Combine};
     return work;
 }
