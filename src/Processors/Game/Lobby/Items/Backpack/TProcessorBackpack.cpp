@@ -360,7 +360,8 @@ void TProcessorBackpack::ProcessorSellOnClick(TInventory& item) {
     TInventories items;
     items.Add(&item);
     FUIWindowQuantity->Callback = [this, items](qint32 count) { Sell(items, count); };
-    FUIWindowQuantity->SetText(TUtilityString::Format(STRING_BACKPACK::STRING_SellHowMany, item.Name));
+    FUIWindowQuantity->SetText(TUtilityString::Format(STRING_BACKPACK::STRING_SellHowMany, item.Name,
+                                                      qint64(TProcessorWindowSell::Price(item, 1))));
     FUIWindowQuantity->SetMaxCount(qint32(std::clamp<quint32>(item.Quantity, 1, SHRT_MAX)));
     FUIWindowQuantity->SetCount(1);
     FUIWindowQuantity->SetVisible(true);
