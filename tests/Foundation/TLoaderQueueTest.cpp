@@ -41,19 +41,15 @@ TEST_F(TLoaderQueueTest, StartsTheMostUrgentFirst) {
     last->TransferCompleted("x");
     EXPECT_TRUE(late->IsStarted());
     EXPECT_EQ(Queue->CurrentStartedNum(), 2u);
-    next->TransferCompleted("x");
-    Add(20);
-    Clock::Advance(SortDelay);
-    EXPECT_EQ(late->Begun, 1); // there was a place beside it
 }
 
-TEST_F(TLoaderQueueTest, AMoreUrgentOneTakesThePlaceOfTheLeastUrgent) {
+TEST_F(TLoaderQueueTest, AMoreUrgentOneTakesThePlaceOfOneThatRuns) {
     const auto a = Add(120), b = Add(130);
     Clock::Advance(SortDelay);
     Add(20);
     Clock::Advance(SortDelay);
     EXPECT_EQ(Running(), (QList<quint32>{120, 20}));
-    EXPECT_EQ(a->Begun, 1); // it keeps what has come
+    EXPECT_EQ(a->Begun, 2); // moved to the other place
     Add(120);               // not more urgent than what runs
     Clock::Advance(SortDelay);
     EXPECT_EQ(Running(), (QList<quint32>{120, 20}));

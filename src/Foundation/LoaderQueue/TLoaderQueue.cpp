@@ -89,13 +89,10 @@ void TLoaderQueue::StartItem(ILoaderAdapter* adapter) {
     SLogger->State().Loading = CurrentStartedNum();
 }
 
-// The least urgent one that runs makes room. It stays in the queue, and begins anew when its turn comes.
-bool TLoaderQueue::ReplaceItem() {
-    const auto waiting = GetNextIdleItem();
-    const auto last = std::max_element(FThreadLib.begin(), FThreadLib.end(),
-                                       [this](const auto& a, const auto& b) { return MoreUrgent(a, b); });
-    if (!waiting || last == FThreadLib.end() || !MoreUrgent(waiting, *last)) return false;
-    std::exchange(*last, waiting.Get())->Stop();
+// A download that has to make room stays in the queue, and begins anew when its turn comes.
+bool TLoaderQueue::ReplaceItem(qsizetype thread, ILoaderAdapter* waiting) {
+    if (!MoreUrgent(waiting, FThreadLib[thread])) return false;
+    std::exchange(FThreadLib[thread], waiting)->Stop();
     StartItem(waiting);
     return true;
 }
@@ -103,24 +100,27 @@ bool TLoaderQueue::ReplaceItem() {
 void TLoaderQueue::Sort() {
     FTimeOutToSort = 0;
     std::stable_sort(FItems.begin(), FItems.end(), [this](const auto& a, const auto& b) { return MoreUrgent(a, b); });
+    for (qsizetype thread = 0; thread < FThreadLib.size(); ++thread)
+        if (const auto waiting = GetNextIdleItem()) ReplaceItem(thread, waiting);
     while (CurrentStartedNum() < FThreadLimit) {
         const auto waiting = GetNextIdleItem();
         if (!waiting) break;
         FThreadLib.append(waiting.Get());
         StartItem(waiting);
     }
-    while (ReplaceItem()) {
-    }
     WatchBlocks();
 }
 
 void TLoaderQueue::StartNext() {
     if (FItems.isEmpty()) Tell(TLoaderQueueEvent::TASK_QUEUE_COMPLETED);
-    if (CurrentStartedNum() >= FThreadLimit) {
-        ReplaceItem();
-    } else if (const auto waiting = GetNextIdleItem()) {
-        FThreadLib.append(waiting.Get());
-        StartItem(waiting);
+    if (const auto waiting = GetNextIdleItem()) {
+        if (CurrentStartedNum() < FThreadLimit) {
+            FThreadLib.append(waiting.Get());
+            StartItem(waiting);
+        } else {
+            for (qsizetype thread = 0; thread < FThreadLib.size() && !ReplaceItem(thread, waiting); ++thread) {
+            }
+        }
     }
     WatchBlocks();
     SLogger->State().Loading = CurrentStartedNum();

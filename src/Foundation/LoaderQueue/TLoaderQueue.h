@@ -5,8 +5,8 @@
 
 #include <QSet>
 
-// Runs a few downloads at a time, the most urgent first: a more urgent one takes the place of the least urgent that
-// runs. Downloads on which nothing comes are begun again, and given up in the end.
+// Runs a few downloads at a time, the most urgent first: a more urgent one takes the place of one that runs. Downloads
+// on which nothing comes are begun again, and given up in the end.
 class TLoaderQueue : public EventTarget {
 public:
     void Construct(quint32 threadLimit = 2, qint32 sortDelay = 500, bool jumpQueueIfCached = true);
@@ -33,7 +33,7 @@ private:
     bool MoreUrgent(const ILoaderAdapter* a, const ILoaderAdapter* b) const;
     Ptr<ILoaderAdapter> GetNextIdleItem() const;
     void StartItem(ILoaderAdapter* adapter);
-    bool ReplaceItem();
+    bool ReplaceItem(qsizetype thread, ILoaderAdapter* waiting);
     void DisposeItem(ILoaderAdapter* adapter);
     template <class F> void RemoveItems(F&& chosen);
     void Tell(const EventType& type, ILoaderAdapter* adapter = nullptr);
