@@ -58,10 +58,11 @@ void FetchTown() {
         SResourcesCore->TexturesModel()->LoadSecondary(looks ? looks->Model : identifier, module);
     };
     if (character.TownID) SResourcesCore->TexturesLobby()->LoadSecondary(character.TownID, MODULE_MainScene);
-    if (const auto hero = character.MainHero()) person(hero->Identifier(), MODULE_Common);
-    if (const quint32 pet = character.Pet()->PetModelID) person(pet, MODULE_Common);
+    // They come one by one: all who live there are sooner there than one fighter.
     for (const TNPC* npc : AllRows<TNPC>())
         if (quint32(npc->Cityid) == character.TownID) person(quint32(npc->Identifier()));
+    if (const auto hero = character.MainHero()) person(hero->Identifier(), MODULE_Common);
+    if (const quint32 pet = character.Pet()->PetModelID) person(pet, MODULE_Common);
     for (const TBaseHero* hero : AllRows<TBaseHero>()) // the other players
         if (hero->IsMain) person(quint32(hero->Identifier()));
 }
