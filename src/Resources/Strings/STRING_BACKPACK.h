@@ -14,7 +14,7 @@ inline constexpr Text STRING_NextPlace = u"Mais um lugar em %0";
 inline constexpr Text STRING_PlaceReady = u"Há um lugar novo!";
 inline constexpr Text STRING_OnlyInBattle = u"Isto só serve durante uma batalha.";
 inline constexpr Text STRING_UseHowMany = u"Usar quantos? %0";
-inline constexpr Text STRING_SellHowMany = u"Vender quantos? %0, por %1 de prata cada";
+inline constexpr Text STRING_SellHowMany = u"Vender quantos? %0\n%1 de prata cada";
 inline constexpr Text STRING_NewName = u"Nome";
 inline constexpr Text STRING_NewFamily = u"1 %0, 2 %1, 3 %2";
 
