@@ -203,7 +203,9 @@ TEST_F(TProcessorActivityManagerTest, EachButtonHasAPictureOfItsOwnAndTheNameOfI
             const auto [other, isNew] = pictures.emplace(bytes, name);
             EXPECT_TRUE(isNew) << qPrintable(name) << " looks like " << qPrintable(other->second);
             const auto event = TServerEvent::Find(types[i]);
-            if (event && i >= events) EXPECT_EQ(name, QString(event->Name));
+            if (event && i >= events) {
+                EXPECT_EQ(name, QString(event->Name));
+            }
         }
     };
     check(ACTIVELIST_TYPE, RESOURCE_ClassName_ActiveList_Btns);
