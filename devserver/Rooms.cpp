@@ -64,18 +64,16 @@ Ref<TRoomPlayer> Rooms::MemberOf(const Player& player) {
 }
 
 void Rooms::MarkFriends(const QList<Ref<TRoomPlayer>>& members) {
-    const QList<Player*> players = PlayersIn(members);
+    QSet<quint32> friends, fellows;
+    for (Player* player : PlayersIn(members)) {
+        for (const quint32 number : FriendsOf(*player)) friends += number;
+        if (const quint32 guild = TGuildMember::Of(*player).Guild)
+            for (const TRivalPlayer& one : MembersOf(*player, guild)) fellows += one.Identifier;
+    }
     for (const auto& member : members) {
         if (!member) continue;
-        const quint32 number = member->Identifier1();
-        member->FriendBuff =
-            std::ranges::any_of(players, [=](Player* each) { return FriendsOf(*each).contains(number); });
-        member->OrganizationBuff = std::ranges::any_of(players, [=](Player* each) {
-            const quint32 guild = TGuildMember::Of(*each).Guild;
-            return guild && each->Character.Identifier1 != number &&
-                   std::ranges::any_of(MembersIn(*each, guild),
-                                       [=](const auto& one) { return one.Identifier1 == number; });
-        });
+        member->FriendBuff = friends.contains(member->Identifier1());
+        member->OrganizationBuff = fellows.contains(member->Identifier1());
     }
 }
 

@@ -11,7 +11,7 @@ inline constexpr Text STRING_COMBINOK = u"A síntese deu certo: é seu!";
 inline constexpr FixedList STRINGS_Tabs{u"Equipar", u"Melhorar", u"Mudar", u"Renascer", u"Decompor"};
 inline constexpr Text STRING_Transition = u"Transformar";
 inline constexpr Text STRING_TransitionHint = u"Escolha no que ele se transforma. Os níveis ficam.";
-inline constexpr Text STRING_TakeOff = u"Retire-o antes do herói, em Equipar.";
+inline constexpr Text STRING_TakeOff = u"Antes, retire-o do herói em Equipar.";
 inline constexpr Text STRING_LevelUp = u"Renascer";
 inline constexpr Text FORMAT_LevelUp = u"Renasce depois do nível %1.";
 inline constexpr Text STRING_Resolve = u"Decompor";

@@ -6,7 +6,6 @@
 #include "Logics/NinjaHostel/TNinjaHostelData.h"
 #include "Logics/Streamization/Characters/TUnstreamizerCharacter.h"
 #include "Logics/Streamization/Tavern/TUnstreamizerTavern.h"
-#include "Platform/Display/Stage.h"
 #include "Processors/Game/Common/Effects/TEffectParameters.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/Widgets/TUIFightReports.h"
@@ -255,7 +254,6 @@ void TProcessorTavern::TakeSoulsOfCharacter(quint32 soulType) {
 }
 
 void TProcessorTavern::ButtonOnMode(const Event& event) {
-    if (Stage::Main().IsClickedAgain()) return; // it was for the button that lay above this one
     const auto* mode =
         std::ranges::find_if(FModes, [&](const auto& each) { return each.Get() == event.CurrentTarget; });
     const auto index = quint8(mode - FModes);
