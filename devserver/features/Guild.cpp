@@ -243,10 +243,10 @@ void Apply(Player& player, quint32 wanted) {
     player.Connection->After(TIME_Decision, [&player] { Decide(player); });
 }
 
-// Invented people, too, are in one guild only.
-bool HasGuild(quint32 invented) {
+// Invented people, too, are in one guild only, and ask one at a time.
+bool IsBound(quint32 invented) {
     return std::ranges::any_of(Guilds(), [=](const TGuild& guild) {
-        return std::ranges::count(guild.Members, invented, &TBaseOrganizationMember::Identifier1) != 0;
+        return std::ranges::count(guild.Members + guild.Applicants, invented, &TBaseOrganizationMember::Identifier1);
     });
 }
 void NoLongerApplies(quint32 invented) {
@@ -324,10 +324,7 @@ void Attract(Player& player) {
         IsFull(player, number))
         return;
     for (const TRivalPlayer& one : Villagers(player)) {
-        if (one.Guild || HasGuild(one.Identifier) ||
-            Find(guild->Applicants, one.Identifier) != guild->Applicants.end() ||
-            Now() < guild->Unwanted.value(one.Identifier) + DAY)
-            continue;
+        if (one.Guild || IsBound(one.Identifier) || Now() < guild->Unwanted.value(one.Identifier) + DAY) continue;
         guild->Applicants += Member(one);
         return TellOfficers(number);
     }

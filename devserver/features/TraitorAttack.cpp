@@ -16,7 +16,7 @@ using namespace CONST_ORGANIZATION;
 
 namespace {
 constexpr quint32 ID_First = 12500001, ID_Wave = 100, WAVES = 3, MONSTERS = 5;
-constexpr qint64 TIME_Event = 120, TIME_Wave = 35; // seconds; in a wave's time the others beat it alone
+constexpr qint64 TIME_Before = 5, TIME_Event = 120, TIME_Wave = 35; // seconds; the others beat a wave in its time
 constexpr QRect AREA{330, 430, 500, 150};
 
 struct TAttack {
@@ -143,7 +143,8 @@ void AnswersTraitorAttack(GameAnswers& answers) {
         if (Schedule::Of(player).Status(TYPE_ORGACTIVITY_TRAITORATTACK) == STATUS_ORGACTIVITY_End)
             return connection.Send(PACKETID_SC_Enter_TraitorAttack, Refusal::TooEarly);
         const TGuard& guard = TGuard::Join(player, TAttack::Fresh(), Second);
-        const auto wait = quint32(std::max<qint64>(5, guard.DeadUntil - Now())); // he may have fallen before
+        const qint64 begin = guard.Event->End - TIME_Event + TIME_Before;
+        const auto wait = quint32(std::max<qint64>(0, std::max(begin, guard.DeadUntil) - Now())); // he may have fallen
         connection.Send(PACKETID_SC_Enter_TraitorAttack, 0, wait, quint32(guard.Event->End - Now()), guard.Event->Wave,
                         guard.Revived);
         connection.Send(PACKETID_SC_LOBBY_Town_NewRoleNtf, TNewRolesPacket{Crowd(player)});

@@ -135,7 +135,7 @@ void EndEvent(Player& player, const QString& event, const QString& winner, const
     QString detail = u"Vencedor: %1.\n"_s.arg(winner);
     if (const auto own = done.constFind(player.Character.NickName); own != done.cend()) {
         const auto better = std::ranges::count_if(done, [=](quint32 each) { return each > *own; });
-        detail += *own > 0 ? u"O seu lugar: %1º.\n"_s.arg(better + 1) : u"Você lutou, mas não venceu desta vez.\n"_s;
+        detail += *own > 0 ? u"O seu lugar: %1º.\n"_s.arg(better + 1) : u"Você lutou, mas não ganhou nenhuma luta.\n"_s;
         detail += PaidPrize(player, event, prize);
     } else {
         detail += u"Você não lutou desta vez."_s;

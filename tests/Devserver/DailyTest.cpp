@@ -370,11 +370,14 @@ TEST_F(DailyTest, TheGuildThatWinsTheWarHasAPrizeInItsDepotOnceADay) {
     EXPECT_NE(TGuildMember::Of(Ana()).Guild, guild) << "what it has won isn't the next one's";
 }
 
-TEST_F(DailyTest, WhoJoinsAGuildAsksNoOther) {
+TEST_F(DailyTest, WhoAsksOrJoinsAGuildAsksNoOther) {
     Hurry(u"Guild"_s);
     TGuild &own = Guilds()[TGuildMember::Of(Ana()).Guild], &other = Guilds()[1];
+    const quint32 strongest = InventedNumber(u"Mestra Kiyo"_s);
+    other.Applicants = {Member(Acquaintance(Ana(), strongest))};
     EXPECT_TRUE(WaitUntil([&] { return own.Applicants.size() == 3; }));
-    other.Applicants = own.Applicants;
+    EXPECT_FALSE(std::ranges::count(own.Applicants, strongest, &TBaseOrganizationMember::Identifier1));
+    other.Applicants = own.Applicants; // as older saves have it
     TOrgConfirm accepts;
     accepts.Accept = true;
     accepts.Keys.emplaceBack().Identifier1 = own.Applicants[0].Identifier1;

@@ -14,6 +14,7 @@
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
 #include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
+#include "Processors/Game/Lobby/Social/Married/TMarriedModel.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_LOADING.h"
 #include "Rows.h"
@@ -149,12 +150,14 @@ TEST_F(TProcessorInspectorTest, ShowsTheItemBehindALinkUntilTheNextClick) {
 }
 
 TEST_F(TProcessorInspectorTest, KeepsTheServersTime) {
+    SMarriedModel->SetServerTime(4000); // told on the day before
     Inspector->UpdataServerTime();
     Inspector->UpdateCharacterCheckAntiAddiction();
     TheServer.Take(PACKETID_CS_Inspector_QuertServerTimeReq);
     TheServer.Answer(*Inspector, PACKETID_SC_Inspector_QuertServerTimeRet, quint32(0),
                      TServerTimePacket{-3600, 5000, 9});
     EXPECT_EQ(STimingCore->GetServerTick(), 5000);
+    EXPECT_EQ(SMarriedModel->CurrentServerTime(), 5000);
     EXPECT_EQ(STimingCore->TimezoneOffset(), -3600);
     TheServer.Answer(*Inspector, PACKETID_SC_Inspector_QuertServerTimeRet, quint32(1));
     EXPECT_EQ(STimingCore->GetServerTick(), 5000);

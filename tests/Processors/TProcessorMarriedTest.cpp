@@ -139,7 +139,7 @@ struct TProcessorHomelandTest : TProcessorMarriedTest {
         TFriendHome home;
         home.Host = host;
         home.Hostess = hostess;
-        home.Lands = {{3, 0, {}}};
+        home.Lands = {{3, 0, {}}, {4, 0, Key(9)}}; // another guest has been there
         return home;
     }
 };
@@ -147,6 +147,7 @@ struct TProcessorHomelandTest : TProcessorMarriedTest {
 TEST_F(TProcessorHomelandTest, FriendsAreAskedForOnceTheOwnHomeIsKnown) {
     const auto window = Open<TProcessorHomeland>(u"-Homeland"_s);
     window->Mount();
+    SMarriedModel->SetServerTime(10000);
     TheServer.Forget();
     SHomelandModel->SetSelfHome(Info(1, RING, 1, 2));
     EXPECT_THAT(TheServer.Take<TFriendKeys>(PACKETID_CS_Married_FriendReq).Keys, ElementsAre(Key(5), Key(6)));
@@ -157,10 +158,10 @@ TEST_F(TProcessorHomelandTest, FriendsAreAskedForOnceTheOwnHomeIsKnown) {
     homes.Homes = {Home(u"Eva"_s, u"Leo"_s), Home(u"Eva"_s, u"Leo"_s), Home(u"Ivo"_s, {})};
     TheServer.Answer(*window, PACKETID_SC_Married_FriendRet, homes);
     ASSERT_EQ(SHomelandModel->FriendInfos.size(), 1); // they are married to each other
+    EXPECT_EQ(Text("MC_FriendInfo/MC_Friend_0/TF_Ripe"), STRING_HOMELAND::FORMAT_Ripe.Arg(1));
 
     Click("MC_FriendInfo/MC_Friend_0/BTN_Visit");
     EXPECT_EQ(SHomelandModel->Status(), THomelandModel::STATUS_Friend);
-    SMarriedModel->SetServerTime(10000);
     Click("BTN_Pick");
     const auto roses = TheServer.Take<TPickRoses>(PACKETID_CS_Married_PickRoseReq);
     EXPECT_EQ(roses.Home, Key(5));
@@ -172,6 +173,9 @@ TEST_F(TProcessorHomelandTest, FriendsAreAskedForOnceTheOwnHomeIsKnown) {
 
     window->Mount();
     EXPECT_EQ(SHomelandModel->Status(), THomelandModel::STATUS_Own);
+    EXPECT_EQ(Text("MC_HomelandInfo/TF_Couple"), STRING_HOMELAND::FORMAT_Couple.Arg(u"Ana"_s, u"Rui"_s));
+    SHomelandModel->SetSelfHome(Info(0, RING, 2, 1)); // who has been asked isn't married yet
+    EXPECT_EQ(Text("MC_HomelandInfo/TF_Couple"), STRING_HOMELAND::STRING_Alone);
 }
 
 TEST_F(TProcessorHomelandTest, WhoeverBuysAPlotSecondIsToldWhatItCostsByNow) {

@@ -200,6 +200,15 @@ TEST_F(TProcessorOrganizationTest, LeavingOrLosingItForgetsTheGuild) {
           PACKETID_CS_Organization_IsNewReq, PACKETID_CS_Organization_GetCampReq,
           PACKETID_CS_Organization_ActivityStatusReq, PACKETID_CS_Organization_LoadMemberListReq})
         TheServer.Take(packet);
+    // Taken in by another one while he has the tree open.
+    Click("MC_Own/MC_Tab3");
+    Answer(PACKETID_SC_Organization_GetGulidInfoRet, TBaseOrganization());
+    TheServer.Forget();
+    Answer(PACKETID_SC_Organization_GetGulidInfoRet, next);
+    for (const quint32 packet : {PACKETID_CS_Organization_GetCampReq, PACKETID_CS_Organization_ActivityStatusReq,
+                                 PACKETID_CS_Organization_LoadMemberListReq})
+        TheServer.Take(packet);
+    TheServer.Take<quint32>(PACKETID_CS_Organization_ShowReq);
 }
 
 TEST_F(TProcessorOrganizationTest, BuildingsTechnologyAndDonations) {

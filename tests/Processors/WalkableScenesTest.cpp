@@ -301,7 +301,11 @@ TEST_F(WalkableScenesTest, WhoWaitsWhenTheWarEndsIsToldThatItIsOver) {
     Click("mc_State/Btn_Queue");
     TheServer.Answer(*war, PACKETID_SC_OrganizationWar_CommandRet, 0u, TWarCommand{CommandID_Queue, 1});
     EXPECT_EQ(Text("mc_State/TF_State"), QString(STRING_ORGANIZATIONALWAR::STRING_InQueue));
+    TheServer.Answer(*war, PACKETID_SC_OrganizationWar_BattleReportRet, u"Ana venceu Rui."_s);
     war->WarEnd();
     EXPECT_EQ(Text("mc_State/TF_State"), QString(STRING_ORGANIZATIONALWAR::STRING_IsOver));
+    EXPECT_EQ(Text("mc_Reports/TF_Report_0"), u"Ana venceu Rui."_s);
+    LetIn(*war, 0u); // the next one has its own fights
+    EXPECT_EQ(Text("mc_Reports/TF_Report_0"), QString(STRING_ORGANIZATIONALWAR::STRING_Begins));
 }
 } // namespace

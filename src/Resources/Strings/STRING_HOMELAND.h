@@ -15,6 +15,6 @@ inline constexpr Text FORMAT_Picked = u"Rosas colhidas: %1. Encanto +%2!";
 inline constexpr Text STRING_NothingRipe = u"Ainda não há rosas maduras aqui.";
 inline constexpr Text STRING_NewName = u"Como se chama o seu lar?";
 inline constexpr Text FORMAT_Extend = u"Preparar mais um canteiro por %1 de ouro?";
-inline constexpr Text STRING_NoMoreLand = u"O jardim já ocupa todo o terreno.";
+inline constexpr Text STRING_NoMoreLand = u"Não há mais canteiros à venda.";
 inline constexpr Text FORMAT_ClassCharm = u"Encanto %1", FORMAT_ClassLands = u"%1 canteiros";
 } // namespace STRING_HOMELAND

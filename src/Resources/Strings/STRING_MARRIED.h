@@ -12,7 +12,7 @@ inline constexpr FixedList STRING_Words{
     u"O anel está a caminho. Agora é com o coração do outro lado.",
     u"Alguém deixou um anel comigo. Ele é para você.",
 };
-inline constexpr Text FORMAT_Propose = u"Levar %1 a %2?";
+inline constexpr Text FORMAT_Propose = u"Levar o %1 a %2?";
 inline constexpr Text FORMAT_Owned = u"Na mochila: %1";
 inline constexpr Text STRING_NoRing = u"Falta o anel. A loja tem os mais bonitos.";
 inline constexpr Text STRING_Today = u"Hoje", STRING_Tomorrow = u"Amanhã";

@@ -90,6 +90,8 @@ void TProcessorOrganization::PerformPacket_SC_Organization_GetGulidInfoRet(TPack
         if (Guild().OrgId == 0) Request(PACKETID_CS_Organization_LoadGulidListReq);
         else if (FLists.Members.isEmpty() || Guild().OrgPower != duty)
             Request(PACKETID_CS_Organization_LoadMemberListReq);
+        if (Guild().OrgId != 0 && before != Guild().OrgId) // he was taken in while it is open
+            FProcessorWindowOrganizationMain->AskServer();
         UpdateUI();
     }
     if (Guild().OrgLevel >= LEVEL_Tutorial)

@@ -103,6 +103,7 @@ void TProcessorOrganizationalWar::Entered() {
 void TProcessorOrganizationalWar::LeaveScene() {
     FRoles.clear();
     FFights.clear();
+    FReports.clear(); // they were of that war
     FInQueue = false;
 }
 

@@ -17,6 +17,7 @@
 #include "Processors/Game/Lobby/Growth/BloodFete/BloodFetePackets.h"
 #include "Processors/Game/Lobby/Heroes/TongLing/TongLingPackets.h"
 #include "Processors/Game/Lobby/Shell/Chat/TProcessorChat.h"
+#include "Processors/Game/Lobby/Social/Married/TMarriedModel.h"
 #include "Resources/Constants/CONST_INSPECTOR.h"
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
@@ -241,6 +242,7 @@ void TProcessorInspector::PerformPacket_SC_QuertServerTimeRet(TPacket& packet) {
         STimingCore->SetServerTime(time.ServerTime);
         STimingCore->SetServerStartTime(time.ServerStartTime);
         STimingCore->SetServerTimezoneOffset(time.TimezoneOffset);
+        SMarriedModel->SetServerTime(time.ServerTime);
     }
     SLobbyNews->Time.Tell();
 }

@@ -106,7 +106,9 @@ void TProcessorHomeland::UpdateHome() {
     const auto level = THomelandModel::getMarryVOByExp(home.Charm);
     const auto next = level ? THomelandModel::getNextMarry(*level) : nullptr;
     FLandName->SetText(home.LandName);
-    FCouple->SetText(home.Hostess.isEmpty() ? QString(STRING_Alone) : FORMAT_Couple.Arg(home.Host, home.Hostess));
+    const bool engaged = own && SHomelandModel->SelfHome && SHomelandModel->SelfHome->Status == 0;
+    FCouple->SetText(home.Hostess.isEmpty() || engaged ? QString(STRING_Alone)
+                                                       : FORMAT_Couple.Arg(home.Host, home.Hostess));
     FClass->SetText(level ? FORMAT_Class.Arg(level->Name, level->Stars) : QString());
     FCharm->SetText(next ? FORMAT_Charm.Arg(home.Charm, next->AllCharm) : QString::number(home.Charm));
     FCharmBar.Show(home.Charm, next ? next->AllCharm : 0);
@@ -117,11 +119,12 @@ void TProcessorHomeland::UpdateHome() {
 }
 
 void TProcessorHomeland::UpdateFriends() {
+    const auto waits = [](const TLand& land) { return THomelandModel::IsRipe(land) && land.Guest == TFriendKey(); };
     FNoFriends->SetVisible(SHomelandModel->FriendInfos.isEmpty());
-    FFriends->Show(SHomelandModel->FriendInfos, [](const TUIList::Row& row, qsizetype, const TFriendHome& home) {
+    FFriends->Show(SHomelandModel->FriendInfos, [=](const TUIList::Row& row, qsizetype, const TFriendHome& home) {
         row.Show(u"TF_LandName"_s, home.LandName);
         row.Show(u"TF_Couple"_s, home.Hostess.isEmpty() ? home.Host : FORMAT_Couple.Arg(home.Host, home.Hostess));
-        row.Show(u"TF_Ripe"_s, FORMAT_Ripe.Arg(std::ranges::count_if(home.Lands, THomelandModel::IsRipe)));
+        row.Show(u"TF_Ripe"_s, FORMAT_Ripe.Arg(std::ranges::count_if(home.Lands, waits)));
         row.Button(u"BTN_Visit"_s, home.Friend != SHomelandModel->Viewed,
                    [guest = home.Friend] { SHomelandModel->goHomeland(guest); });
     });

@@ -3,8 +3,8 @@
 #include "Foundation/Timing/TTimingCore.h"
 #include "Platform/Clock.h"
 
-// The time by which weddings are held and roses grow: the one that the server of the world tree has told, as soon as it
-// has told one.
+// The time by which weddings are held and roses grow: the last one that the server, or the one of the world tree, has
+// told.
 class TMarriedModel {
 public:
     void SetServerTime(quint32 seconds) {
