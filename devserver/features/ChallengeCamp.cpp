@@ -56,7 +56,7 @@ TChallengeCamp Camp(Player& player) {
                                           : progress.Won    ? TBattle::STATUS_Won
                                           : open            ? TBattle::STATUS_Open
                                                             : TBattle::STATUS_Locked,
-                                .LimitCount = qint32(progress.Attempts),
+                                .LimitCount = progress.Won ? 0 : qint32(progress.Attempts),
                                 .Name = battle.Name,
                                 .Leader = battle.Leader,
                                 .Level = battle.Level,

@@ -61,10 +61,13 @@ TTrialFought Challenge(Player& player, quint32 stage) {
     TTrialCampaign& campaign = Next(player, stage);
     const auto chapter = Chapter(campaign.CampaignId);
     const quint32 level = chapter[u"OpenLevel"_s].toUInt() + 5 * StageOfTrial(stage)[u"SStage"_s].toUInt();
-    if (!Fight(player, ArmyAtLevel(ARMIES_Epic + stage, level), Rewards(stage)))
-        return {campaign.CurStageId, {Points(stage).Key, 0}};
-    Pass(campaign, stage);
     const TTrialScore points = Points(stage);
+    const auto rewards = Rewards(stage);
+    const QList<TRewardPacket> shown = rewards + QList<TRewardPacket>{{TYPE_Point, points.Key, points.Score}};
+    if (!FightForLater(player, ArmyAtLevel(ARMIES_Epic + stage, level), shown))
+        return {campaign.CurStageId, {points.Key, 0}};
+    player.Reward(rewards);
+    Pass(campaign, stage);
     TTrials::Of(player).Points(points.Key) += points.Score;
     return {stage, points};
 }

@@ -7,6 +7,7 @@
 #include "devserver/game/On.h"
 
 namespace {
+constexpr quint32 BoxClosed = 76; // of content/tables/ErrorCode.txt
 constexpr qint32 FIGHTS_Day = 10, RIVALS_Shown = 5;
 constexpr quint32 MEDALS_Won = 20, MEDALS_Lost = 5;
 constexpr quint32 FIRST_Identifier = 1000;      // of the rivals
@@ -188,7 +189,7 @@ void AnswersWorldMatch(GameAnswers& answers) {
     });
     On(answers, WorldMatchReward, [](Player& player) {
         TMatches& state = TMatches::Of(player);
-        if (!IsAwardDay()) throw Refusal{Refusal::TooEarly};
+        if (!IsAwardDay()) throw Refusal{BoxClosed};
         if (std::exchange(state.Rewarded, Round()) == Round()) throw Refusal{Refusal::NoMoreToday};
         player.Reward(RewardOf(player, state.Rank));
     });

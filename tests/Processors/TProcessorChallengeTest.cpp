@@ -72,7 +72,7 @@ TEST_F(TProcessorChallengeTest, AFightBeginsUnlessHeroesAreRefused) {
     Fight(); // while that one is on its way
     EXPECT_TRUE(TheServer.Silent());
     Reply({.Type = TChallengeWish::REQ_TYPE_FIGHT, .Refused = {5, 6}});
-    EXPECT_EQ(TakeTold(), u"~Fora: Renji,Taro,"_s);
+    EXPECT_EQ(TakeTold(), u"~Fora: Renji, Taro"_s);
     EXPECT_EQ(Battles, 0);
 
     Fight();

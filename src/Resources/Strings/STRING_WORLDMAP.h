@@ -22,7 +22,7 @@ inline constexpr Text STRING_Layer = u"Camada %0 de %1, %2 grupos vencidos";
 inline constexpr Text STRING_NotEntered = u"Ainda não começou";
 inline constexpr Text STRING_Cleared = u"Vencido! Amanhã abre de novo, ou reinicie.";
 inline constexpr Text STRING_Difficulty = u"Hoje já começou a outra dificuldade. Volte amanhã, ou reinicie.";
-inline constexpr Text STRING_Reset = u"Reiniciar o acampamento por %0 de ouro?";
+inline constexpr Text STRING_Reset = u"Reiniciar a provação por %0 de ouro?";
 
 // Sweeps.
 inline constexpr Text STRING_Fast = u"Terminar a varredura já por %0 de ouro?";

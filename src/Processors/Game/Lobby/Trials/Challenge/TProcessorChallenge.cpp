@@ -355,8 +355,8 @@ void TProcessorChallenge::FightRet(const QList<quint32>& refused) {
         BattleStart({.BattleType = quint32(CONST_BATTLE::BattleType_Challenge)});
         return AskServer(); // for when he comes back
     }
-    QString names;
+    QStringList names;
     for (const quint32 hero : refused)
-        if (const auto row = FindRow<TBaseHero>(hero)) names += row->Name + u',';
-    EffectGenerateText(TUtilityString::Format(STRING_CHALLENGE::STRING_005, names));
+        if (const auto row = FindRow<TBaseHero>(hero)) names += row->Name;
+    EffectGenerateText(TUtilityString::Format(STRING_CHALLENGE::STRING_005, names.join(u", "_s)));
 }
