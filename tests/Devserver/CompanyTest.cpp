@@ -688,8 +688,8 @@ TEST_F(CompanyTest, WhoIsBlockedCallsInVain) {
     ana.Hear(PACKETID_SC_Friend_ProcessFriendRet);
     for (Guest* caller : {&rui, &eva}) {
         caller->Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});
-        caller->Ask(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, quint8(0));
         caller->Hear(League::Room.Answers);
+        caller->Ask(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, quint8(0));
     }
     EXPECT_TRUE(ana.Hear(PACKETID_SC_Post_NotifyInfo)->Data().Bytes().contains(third.RoleName.toUtf8()));
 }
