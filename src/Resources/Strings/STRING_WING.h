@@ -15,7 +15,7 @@ inline constexpr quint32 WINGS_STRING_013 = 70480013;
 inline constexpr FixedList STRINGS_Tabs{u"Fortalecer", u"Transformar", u"Provação"};
 inline constexpr FixedList FORMATS_Price{u"%1 de prata", u"%1 de ouro", u"%1 de ouro"};
 inline constexpr Text FORMAT_Count = u"Restam %1 hoje";
-inline constexpr Text STRING_Highest = u"nível máximo";
+inline constexpr Text STRING_Highest = u"Nível máximo";
 inline constexpr Text FORMAT_Gain = u"+%1 de experiência";
 inline constexpr Text FORMAT_Feathers = u"Penas coloridas: %1";
 inline constexpr Text FORMAT_Stones = u"Pedras do vento: %1";
