@@ -154,8 +154,13 @@ void Bag::Merge() {
         if (!Lay(nullptr, record)) Extra.Items.append(record);
 }
 
+// The least improved pieces go first.
 void Bag::TakeArticle(GamePlayer* player, quint32 article, quint32 quantity) {
-    for (TInventoryRecord record : QList(Items.Items)) {
+    QList<TInventoryRecord> records = Items.Items;
+    std::ranges::stable_sort(records, {}, [](const TInventoryRecord& record) {
+        return std::pair(record.Equipment.UpgradingLevel, record.Equipment.EnchantValue);
+    });
+    for (TInventoryRecord& record : records) {
         const TInventoryPacket& item = record.Item();
         if (item.IDTemplate != article || quantity == 0) continue;
         const quint32 taken = std::min(quantity, item.Quantity);

@@ -90,6 +90,17 @@ TEST_F(PlayerTest, HasABagThatCanBeFull) {
     EXPECT_TRUE(ana.Items.Extra.Items.isEmpty());
 }
 
+TEST_F(PlayerTest, KeepsThePieceThatHeHasImproved) {
+    Player& ana = Ana();
+    const quint32 sword = 14200001;
+    ana.Reward({{1, sword, 1}, {1, sword, 1}});
+    auto& items = ana.Items.Items.Items;
+    items[0].Equipment.UpgradingLevel = 3;
+    ana.Spend(sword);
+    ASSERT_EQ(items.size(), 1);
+    EXPECT_EQ(items[0].Equipment.UpgradingLevel, 3);
+}
+
 TEST_F(PlayerTest, GetsPlacesForTheVipLevelsThatHeReaches) {
     const auto& levels = TableCells(u"VipConfig"_s);
     Player& ana = Ana();

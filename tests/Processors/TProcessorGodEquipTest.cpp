@@ -37,6 +37,7 @@ TEST_F(TProcessorGodEquipTest, SoldOnceForTheExactPrice) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_Common_BuyGodEquip_Req), 0u);
     TheServer.Answer(*Window, PACKETID_SC_Common_BuyGodEquip_Ret, 0);
     EXPECT_FALSE(Part("MC_SpecialPrice/BTN_BecomeVIP").ButtonMode());
+    EXPECT_EQ(TakeTold(), u"~Compra feita! Confira a mochila."_s);
 }
 
 TEST_F(TProcessorGodEquipTest, WithoutTheGoldNothingIsAsked) {

@@ -32,7 +32,7 @@ TEST_F(TProcessorNijiaMysticTest, TheOneInUseGrowsAlong) {
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NijiaMystic_UpgradeReq), 0u);
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_UpgradeRet, 0, 2u, TNumbers{{10}});
     EXPECT_EQ(Data().CurSelectMystic, 2u);
-    EXPECT_EQ(Text("MC_Upgrade/MC_Mystic0/TF_Cost"), u"nível máximo"_s);
+    EXPECT_EQ(Text("MC_Upgrade/MC_Mystic0/TF_Cost"), u"Nível máximo"_s);
     Click("MC_Upgrade/MC_Mystic1/Btn_Upgrade");
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NijiaMystic_UpgradeReq), 1u);
     TheServer.Answer(*Window, PACKETID_SC_NijiaMystic_UpgradeRet, 0, 3u, TNumbers{{0}});

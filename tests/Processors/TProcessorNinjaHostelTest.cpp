@@ -63,7 +63,7 @@ TEST_F(TProcessorNinjaHostelTest, ADismissedHeroLeavesSouls) {
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_Init_Ret, 0, TNinjaHostelInit{0, {{3, 7}, {3, 9}}, 1});
     EXPECT_EQ(Data().HerosBase().size(), 1);
     Click("MC_HostelHeroList/MC_Place_0/MC_Hero/Btn_Dismiss");
-    EXPECT_EQ(Agree(), u"Dispensar Herói 3 para sempre? Você recebe 20 de Alma Ninja Roxa."_s);
+    EXPECT_EQ(Agree(), u"Dispensar Herói 3 para sempre? Você recebe Alma Ninja Roxa x20."_s);
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NinjaHostel_HeroInfo_Req), 3u); // he was under the pointer
     EXPECT_EQ(TheServer.Take<quint32>(PACKETID_CS_NinjaHostel_DeleteHero_Req), 3u);
     TheServer.Answer(*Window, PACKETID_SC_NinjaHostel_DeleteHero_Ret, 0, 3u);

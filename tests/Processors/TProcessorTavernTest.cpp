@@ -103,6 +103,12 @@ TEST_F(TProcessorTavernTest, PlaysAgainstOneGuestAtATime) {
     EXPECT_TRUE(TheServer.Silent()) << "this guest has played";
     Click(u"mc_moraBox/Btn_Back"_s);
     EXPECT_TRUE(Part(u"mc_generalBox"_s).Visible());
+
+    TheServer.Answer(*Tavern, PACKETID_SC_TavernMoraRet, quint32(0), TMorasPacket{0, {{2, false, 0}}});
+    Click(u"mc_moraBox/Btn_Back"_s);
+    EXPECT_TRUE(Part(u"mc_moraBox"_s).Visible()) << "he has paid for the game";
+    Agree();
+    EXPECT_TRUE(Part(u"mc_generalBox"_s).Visible());
 }
 
 TEST_F(TProcessorTavernTest, GuestsJoinForSouls) {

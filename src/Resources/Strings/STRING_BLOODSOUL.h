@@ -19,7 +19,7 @@ inline constexpr Text STRING_Highest = u"Não há nível mais alto.";
 inline constexpr Text FORMAT_NeedsStage = u"Vença primeiro: %1.";
 inline constexpr Text FORMAT_SilverLeft = u"Práticas com prata: restam %1";
 inline constexpr Text FORMAT_PriceSilver = u"Custa %1 de prata.";
-inline constexpr Text FORMAT_PriceGold = u"Custa %1 de ouro por %2 práticas.";
+inline constexpr Text FORMAT_PriceGold = u"Custa %1 de ouro. Práticas: %2.";
 inline constexpr Text FORMAT_Gained = u"+%1 de experiência para a alma";
 
 inline constexpr Text FORMAT_Owned = u"Você tem %1.";

@@ -13,6 +13,7 @@ inline constexpr Text ResultMoney = u"Perdeu... %0 de prata de volta";
 inline constexpr Text ResultSouls = u"Ganhou %0 almas!";
 inline constexpr Text STRING_ViolentSuccess = u"Limpou a mesa: %0 %1!";
 inline constexpr Text STRING_Invite = u"Convidar", STRING_ViewGuest = u"Ver", STRING_Play = u"Jogar";
+inline constexpr Text STRING_LeaveGames = u"Ainda há partidas pagas. Levantar mesmo assim?";
 inline constexpr Text FORMAT_Prize = u"Prêmio: %1", FORMAT_Price = u"Custa: %1"; // beside the picture of the soul
 inline constexpr Text STRING_Known = u"Já está com você", FORMAT_Lacks = u"Faltam %2: %1";
 inline constexpr Text FORMAT_Room = u"Sala %1";

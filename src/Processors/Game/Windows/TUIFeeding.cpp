@@ -7,6 +7,7 @@
 #include "Processors/Game/Windows/TUtilityUIWindow.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_COMMON.h"
 
 using namespace CONST_SYSTEMLANGUAGE;
 
@@ -29,7 +30,7 @@ quint32 TUIFeeding::Owned() const { return SLogicsCore->Character()->Appliances(
 
 void TUIFeeding::Show(qint32 stage, qint32 level, qint32 experience, qint32 needed) {
     FParts.Level->SetText(TUtilityString::Format(STRING_Emblem_04, stage, level));
-    FParts.Exp->SetText(TUtilityString::Format(Illustrated_Exp, experience, needed));
+    FParts.Exp->SetText(needed ? TUtilityString::Format(Illustrated_Exp, experience, needed) : u"Nível máximo"_s);
     FParts.Mask->SetScaleX(Numbers::Share(experience, needed, 1));
     FParts.Count->SetText(QString::number(Owned()));
 }
@@ -40,6 +41,7 @@ void TUIFeeding::UpgradeOnClick() {
         if (OnEffectText) OnEffectText(TUtilityString::GetText(STRING_Emblem_01));
         return;
     }
+    FPrompt->SetText(STRING_COMMON::GetItemNameByType(1, qint32(FItem)));
     FPrompt->SetMaxCount(qint32(std::min<quint32>(owned, SHRT_MAX)));
     FPrompt->SetCount(1);
     FPrompt->SetVisible(true);

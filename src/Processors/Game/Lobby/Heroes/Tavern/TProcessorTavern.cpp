@@ -66,7 +66,7 @@ void TProcessorTavern::SkinDispatch(const Skin& skin) {
     FMora->OnChoose = Bind<&T::GuestOnPlay>(this);
     skin.Part(u"mc_generalBox"_s, FGeneralBox);
     skin.Part(u"mc_moraBox"_s, FMoraBox);
-    skin.Button<&T::TurnBackHeroList>(u"mc_moraBox/Btn_Back"_s);
+    skin.Button<&T::ButtonOnBack>(u"mc_moraBox/Btn_Back"_s);
     for (int i = 0; i < MoraMode_Count; ++i) {
         skin.Button<&T::ButtonOnMode>(u"mc_generalBox/Btn_Mode_%1"_s.arg(i), FModes[i]);
         FModes[i].SetCaption(MoraModes[i]);
@@ -210,6 +210,11 @@ void TProcessorTavern::EnterMora() {
     FMoraBox->SetVisible(true);
     FGeneralBox->SetVisible(false);
     EnableWindowTavern(true);
+}
+
+void TProcessorTavern::ButtonOnBack() {
+    if (FWords.size() >= FMoras.Count()) return TurnBackHeroList();
+    Ask(STRING_LeaveGames, Bind<&TProcessorTavern::TurnBackHeroList>(this));
 }
 
 void TProcessorTavern::TurnBackHeroList() {

@@ -53,6 +53,7 @@ private:
     Ptr<TTavernPayConfig> PriceOf(int mode) const;
     void UpdateGuests();
     void EnterMora();
+    void ButtonOnBack();
     void TurnBackHeroList();
     void EnableWindowTavern(bool on);
     void UpdatePublicBox();

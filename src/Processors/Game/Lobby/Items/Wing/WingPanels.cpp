@@ -17,6 +17,8 @@
 using namespace STRING_WING;
 
 namespace {
+constexpr qint32 SECONDS_Hour = 3600;
+
 // `[[11,5]]`: attributes, and how much of each.
 QString Attributes(const QString& added) {
     QStringList lines;
@@ -202,11 +204,11 @@ QList<TUIWingCards::TCard> TUIWingTransform::Cards() {
         TCard card{look->name, look->description, quint32(look->Identifier())};
         card.Items = look->ExpendItems();
         const auto had = std::ranges::find(wing.Looks, card.Texture, &TWingLook::ID);
-        card.Text += u'\n' + FORMAT_Lasts.Arg(TGameUtil::fomatTime(look->duration));
+        card.Text += u'\n' + FORMAT_Lasts.Arg(look->duration / SECONDS_Hour);
         if (had != wing.Looks.end()) card.Text += FORMAT_Activated.Arg(had->Count);
         card.Text += u'\n';
         if (wing.TransformID == card.Texture && wing.TransformTime > now) {
-            card.Text += FORMAT_OwnLook.Arg(TGameUtil::fomatTime(wing.TransformTime - now));
+            card.Text += FORMAT_OwnLook.Arg(TGameUtil::fomatTime_NoDay(wing.TransformTime - now));
         } else if (!level || level->level < look->needStage) {
             card.Text += FORMAT_NeedsStage.Arg(look->needStage);
         } else if (qint32(SLogicsCore->Character()->VipLevel()) < look->vipLimit) {
@@ -232,7 +234,7 @@ void TUIWingTransform::CardOnClick(qint32 index, qint32) {
     purchase.ActivityType = TRANSFORM_WING;
     purchase.BoxIndex1 = look.Identifier();
     QStringList costs;
-    for (const TInventory* item : look.ExpendItems()) costs += u"%1 %2"_s.arg(item->Quantity).arg(item->Name);
+    for (const TInventory* item : look.ExpendItems()) costs += u"%1 x%2"_s.arg(item->Name).arg(item->Quantity);
     if (costs.isEmpty()) purchase.CostType = SWEET_TYPE_FREE;
     else purchase.Text = FORMAT_Transform.Arg(look.name, costs.join(u", "_s));
     OnBuyBox(purchase);

@@ -12,6 +12,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SIGNAL.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
+#include "Resources/Strings/STRING_NEWMALL.h"
 
 using namespace CONST_CONFIGVALUE;
 using namespace CONST_COUNTER;
@@ -79,5 +80,7 @@ void TProcessorGodEquip::ButtonOnBuy() {
 }
 
 void TProcessorGodEquip::PerformPacket_SC_BuyGodEquip(TPacket& packet) {
-    if (Succeeded(packet) && FBuy) FBuy.SetEnabled(false);
+    if (!Succeeded(packet)) return;
+    if (FBuy) FBuy.SetEnabled(false);
+    EffectGenerateText(STRING_NEWMALL::S6);
 }
