@@ -21,6 +21,7 @@ namespace {
 struct TFriendLists {
     QMap<quint32, quint32> Types; // by their numbers
     QSet<quint32> Given, Taken;   // vitality, today
+    QSet<quint32> Waiting;        // players whose vitality he hasn't taken, whenever they gave it
     explicit TFriendLists(const Player& player) {
         if (IsVeteran(player)) Types = {{FRIEND_First, TYPE_White}, {FRIEND_First + 1, TYPE_White}};
     }
@@ -28,7 +29,7 @@ struct TFriendLists {
         Given.clear();
         Taken.clear();
     }
-    void Fields(FieldVisitor& v) { v("Types", Types)("Given", Given)("Taken", Taken); }
+    void Fields(FieldVisitor& v) { v("Types", Types)("Given", Given)("Taken", Taken)("Waiting", Waiting); }
     static TFriendLists& Of(Player& player) { return player.State<TFriendLists>(u"Friends"_s); }
 };
 
@@ -53,6 +54,7 @@ void LeaveFriends(Player& player) {
     const quint32 number = player.Character.Identifier1;
     for (auto& [account, other] : World::Here().Players()) {
         if (other.Heros.isEmpty()) continue; // a newcomer's lists are made when it is known what he is
+        TFriendLists::Of(other).Waiting -= number;
         const quint32 type = TFriendLists::Of(other).Types.take(number);
         if (type == 0) continue;
         other.Send(PACKETID_SC_Friend_ProcessFriendRet, 0,
@@ -94,13 +96,13 @@ void TellState(Player& player) {
             other.Send(PACKETID_SC_Friend_LoadFriendResult, 0, Listed(other, true));
 }
 
-// Who has vitality for him today: the invented friends always do, a player if he gave it.
+// Who has vitality for him: the invented friends each day, a player if he gave it.
 QList<quint32> Givers(Player& player) {
+    const TFriendLists& lists = TFriendLists::Of(player);
     QList<quint32> givers = FriendsOf(player);
     givers.removeIf([](quint32 number) { return World::Here().Numbered(number); });
-    for (auto& [account, other] : World::Here().Players())
-        if (!other.Heros.isEmpty() && TFriendLists::Of(other).Given.contains(player.Character.Identifier1))
-            givers += other.Character.Identifier1;
+    for (const quint32 number : lists.Waiting | lists.Taken)
+        if (World::Here().Numbered(number)) givers += number;
     return givers;
 }
 
@@ -128,6 +130,7 @@ void TakeGifts(Player& player, const TFriendShare& share) {
         if ((share.Mode == TFriendShare::MODE_One && number != share.Identifier1) || lists.Taken.contains(number))
             continue;
         lists.Taken += number;
+        lists.Waiting -= number;
         ++taken;
     }
     if (taken == 0) throw Refusal{Refusal::NoMoreToday};
@@ -223,8 +226,10 @@ void AnswersFriends(GameAnswers& answers) {
             if (TFriendLists::Of(player).Given.contains(number)) continue;
             TFriendLists::Of(player).Given += number;
             given.Keys.emplaceBack().Identifier1 = number;
-            if (Player* other = World::Here().Numbered(number))
+            if (Player* other = World::Here().Numbered(number)) {
+                TFriendLists::Of(*other).Waiting += player.Character.Identifier1;
                 other->Send(PACKETID_SC_Friend_Share_Message_S2C, GiftOf(*other, player.Character.Identifier1));
+            }
         }
         connection.Send(PACKETID_SC_Friend_Share_S2C, 0, given);
     });

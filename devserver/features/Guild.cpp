@@ -273,7 +273,8 @@ void Confirm(Player& player, const TOrgConfirm& confirm) {
                        u"Desta vez não há lugar para você na guilda %1."_s.arg(guild.Record.OrgName()));
             Tell(*applicant);
         } else {
-            const TBaseOrganizationMember one = *invented;
+            TBaseOrganizationMember one = *invented;
+            one.TodayContribution = one.TotalContribution = 0; // he hasn't given this guild anything
             guild.Applicants.erase(invented);
             if (confirm.Accept) {
                 guild.Members += one;

@@ -8,6 +8,10 @@ QString Rewards::Text(const TFixedAward& reward) {
 }
 
 QString Rewards::Received(const QList<TFixedAward>& rewards) {
+    return Received(STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED, rewards);
+}
+
+QString Rewards::Received(QString heading, const QList<TFixedAward>& rewards) {
     QList<TFixedAward> sums;
     for (const TFixedAward& reward : rewards) {
         const auto same = std::ranges::find_if(
@@ -15,7 +19,6 @@ QString Rewards::Received(const QList<TFixedAward>& rewards) {
         if (same == sums.end()) sums += reward;
         else same->Amount += reward.Amount;
     }
-    QString text = STRING_ACTIVITYINNER::STREING_REWARD_SUCCEED;
-    for (const TFixedAward& reward : sums) text += u'\n' + Text(reward);
-    return text;
+    for (const TFixedAward& reward : sums) heading += u'\n' + Text(reward);
+    return heading;
 }

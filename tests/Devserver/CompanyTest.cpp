@@ -583,6 +583,7 @@ TEST_F(CompanyTest, WhatOneGivesOrCallsReachesTheOther) {
     toRui.Identifier1 = second.Identifier1;
     ana.Ask(PACKETID_CS_Friend_Share_C2S, toRui);
     EXPECT_EQ(rui.Hear<TFriendGift>(PACKETID_SC_Friend_Share_Message_S2C).Name, first.RoleName);
+    World::Here().SkipDays(1); // it waits for him
     for (const auto& [player, other, gives] : {std::tuple(&rui, &first, true), {&ana, &second, false}}) {
         player->Ask(PACKETID_CS_Friend_Get_Share_Info_C2S);
         const auto gifts = player->Hear<TFriendGifts>(PACKETID_SC_Friend_Get_Share_Info_S2C).Received;

@@ -383,6 +383,7 @@ TEST_F(DailyTest, WhoAsksOrJoinsAGuildAsksNoOther) {
     accepts.Keys.emplaceBack().Identifier1 = own.Applicants[0].Identifier1;
     Ask(PACKETID_CS_Organization_ConfirmApplyJoinGuildReq, accepts);
     EXPECT_EQ(other.Applicants.size(), 2);
+    EXPECT_EQ(own.Members.last().TotalContribution, 0) << "he has given nothing yet";
 }
 
 TEST_F(DailyTest, WhomAGuildRefusesLeavesItAloneForADay) {

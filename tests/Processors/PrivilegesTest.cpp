@@ -76,7 +76,7 @@ TEST_F(PrivilegesTest, ThePartnersMembersGetOneThing) {
     Click("BTN_GetReward");
     TheServer.Take(OstrelGet.Asks);
     TheServer.Answer(*window, OstrelGet.Answers, 0u);
-    EXPECT_EQ(TakeTold(), u"~Presente de membro recebido!"_s);
+    EXPECT_EQ(TakeTold(), u"~Presente de membro recebido!\nBaú de Boas-vindas*1"_s);
     Click("BTN_GetReward");
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*window, OstrelReward.Answers, 0u, quint32(OSTREL_Waits));

@@ -60,7 +60,7 @@ TEST_F(TProcessorDailyWelfareTest, ThreeDaysAwayAreRewarded) {
     const auto dialog = Shown<TUIWindowInformationNew>();
     EXPECT_TRUE(dialog->Text().contains(QString::number(3 * 20 * (50 + 60 + 60 + 40 + 30))))
         << qPrintable(dialog->Text());
-    EXPECT_TRUE(dialog->Text().contains(u"120 pontos"_s)) << qPrintable(dialog->Text());
+    EXPECT_TRUE(dialog->Text().contains(u"120 Emblemas Ninja"_s)) << qPrintable(dialog->Text());
     Click(*dialog->ButtonOK());
     EXPECT_EQ(TheServer.Take<qint32>(PACKETID_CS_DailyGetBackBuyRewardReq), 2);
     TheServer.Answer(*Window, PACKETID_SC_DailyGetBackBuyRewardRet, 0, 2, 0, 0);

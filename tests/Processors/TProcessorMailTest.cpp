@@ -62,7 +62,7 @@ TEST_F(TProcessorMailTest, AttachmentsAreTakenOnce) {
     Click("BTN_Receive"); // waits
     EXPECT_TRUE(TheServer.Silent());
     TheServer.Answer(*Window, MailTake.Answers, 0);
-    EXPECT_EQ(TakeTold(), u"~Anexos recebidos."_s);
+    EXPECT_EQ(TakeTold(), u"~Anexos recebidos.\nSaco de Prata*5"_s);
     EXPECT_FALSE(Part("MC_Row_0/MC_Attachment").Visible());
     EXPECT_FALSE(Part("MC_Row_0/MC_New").Visible());
     Click("MC_Row_0/MC_Choice");

@@ -28,8 +28,28 @@ struct TProcessorRootEffectTest : Game {
     void Import(int count) {
         for (int i = 0; i < count; ++i) Texts->ImportText(u"Ganhou %1"_s.arg(i));
     }
+    void Refuse() { Texts->ImportText(Refusal); }
     Ref<TTexts> Texts = Create<TTexts>(nullptr);
+    QString Refusal = u"Tire antes o anel"_s;
 };
+
+TEST_F(TProcessorRootEffectTest, ADoubleClickIsRefusedOnce) {
+    const auto button = Create<DisplayContainer>();
+    button->Graphics().BeginFill(Qt::red);
+    button->Graphics().DrawRect(0, 0, 100, 30);
+    button->On<&TProcessorRootEffectTest::Refuse>(Pointer::Click, this);
+    TheStage().AddChild(button);
+    const auto rows = [&](bool again) {
+        TheStage().PointerDown({50, 15}, Stage::NoModifiers, again);
+        TheStage().PointerUp({50, 15});
+        return Texts->Rows().size();
+    };
+    EXPECT_EQ(rows(false), 1);
+    EXPECT_EQ(rows(true), 1);
+    EXPECT_EQ(rows(false), 2) << "he asks once more";
+    Refusal = u"Falta prata"_s;
+    EXPECT_EQ(rows(true), 3) << "something else";
+}
 
 TEST_F(TProcessorRootEffectTest, EarlierTextsMakeRoom) {
     Import(6);

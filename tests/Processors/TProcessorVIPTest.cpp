@@ -1,6 +1,7 @@
 #include "Processors/Game/Lobby/Shops/Vip/TProcessorVIP.h"
 #include "Lobby.h"
 #include "Logics/Characters/TCharacter.h"
+#include "Logics/DatebaseVO/VO/ItemRows.h"
 #include "Logics/DatebaseVO/VO/VipRows.h"
 #include "Logics/Signals/TSignal.h"
 #include "Logics/TLogicsCore.h"
@@ -17,6 +18,7 @@ struct TProcessorVIPTest : Lobby {
     bool Glows = false;
     TProcessorVIPTest() {
         AddTable<TVipConfig>(u"VipConfig"_s);
+        AddTable<TArticle>(u"Article"_s);
         Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
     }
 };
@@ -43,7 +45,7 @@ TEST_F(TProcessorVIPTest, ALevelBringsItsPrivilegesAndADailyReward) {
     Click("MC_ReceiveAwards");
     TheServer.Take(PACKETID_CS_Vip_ReceiveReq);
     TheServer.Answer(*window, PACKETID_SC_Vip_ReceiveRet, 0, quint16(0));
-    EXPECT_EQ(TakeTold(), u"~Recompensa diária recebida!"_s);
+    EXPECT_EQ(TakeTold(), u"~Recompensa diária recebida!\nPrata*2000\nPergaminho de EXP*2"_s);
     EXPECT_FALSE(Glows);
 
     Vip.VipLevel = quint32(AllRows<TVipConfig>().size()) - 1;

@@ -33,6 +33,7 @@ struct TProcessorWindowTheWorldTreeTest : Lobby {
     TTheWorldTreeLogicData& Tree() { return *SLogicsCore->TheWorldTreeLogicData(); }
     Ref<TProcessorWindowTheWorldTree> Plate;
     int Returned = 0;
+    bool Glows = false;
 };
 
 TEST_F(TProcessorWindowTheWorldTreeTest, AMeditationBringsExperience) {
@@ -126,13 +127,18 @@ TEST_F(TProcessorWindowTheWorldTreeTest, HoursAreBoughtAndRunDown) {
 }
 
 TEST_F(TProcessorWindowTheWorldTreeTest, EachAnswerIsForItsGift) {
-    SLogicsCore->TheWorldTreeLogicData()->TheWorldTreeCurLevel = 9;
+    Parameters->CheckIconEffect = [this](quint32, quint32, bool on) { Glows = on; };
+    Info(0);
+    EXPECT_TRUE(Glows);
+    Tree().TheWorldTreeCurLevel = 9;
     Click("MC_Tree/Btn_Gifts");
     Click("MC_Gifts/mc_list/0/Btn_Get");
     Click("MC_Gifts/mc_list/1/Btn_Get");
     for (const quint32 level : {1, 5}) EXPECT_EQ(TheServer.Take<quint32>(PACKETID_C2S_World_Tree_Get_Gift), level);
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_Gift, 0);
+    EXPECT_TRUE(Glows);
     TheServer.Answer(*Plate, PACKETID_S2C_World_Tree_Get_Gift, 0);
+    EXPECT_FALSE(Glows);
     EXPECT_EQ(Tree().CurGetGiftedId, (QList<quint32>{1, 5}));
     Plate->Unmount(); // led elsewhere
     EXPECT_FALSE(Part("MC_Gifts").Visible());

@@ -254,7 +254,7 @@ TEventPart& TEventParts::Tickets(TTicketDraw& draw) {
 
 void TEventParts::Tasks(TActivityTaskData& tasks) {
     Add(TEventPart::KIND_Tasks).Tasks = &tasks;
-    Gifts(tasks.BoxList).Called(TEventPart::TAB_Bonus).For(TEventPart::UNIT_Times, tasks.Score);
+    Gifts(tasks.BoxList).For(TEventPart::UNIT_Score, tasks.Score);
 }
 
 TEventPart& TEventParts::Game(TBaseActivity& event) {

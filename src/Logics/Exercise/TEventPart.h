@@ -46,6 +46,7 @@ public:
         UNIT_Server,
         UNIT_Level,
         UNIT_Vip,
+        UNIT_Score, // of the tasks
     };
 
     // What it is called, if not by its kind.
@@ -54,7 +55,6 @@ public:
         TAB_Accessories,
         TAB_Bank,
         TAB_Bets,
-        TAB_Bonus,
         TAB_Boss,
         TAB_Cake,
         TAB_Cannons,

@@ -79,6 +79,9 @@ public:
     TWorldTreeSettlement ClearingObject;
     TWorldTreeToys Toys;
 
+    bool CanTakeGift(quint32 level) const { // of the tree
+        return level <= TheWorldTreeCurLevel && !CurGetGiftedId.contains(level);
+    }
     void Take(const TWorldTreeInfo& info, quint32 now) {
         static_cast<TWorldTreeInfo&>(*this) = info;
         OnlineAdditionExpSurplusTimesCopy =

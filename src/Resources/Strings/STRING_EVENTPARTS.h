@@ -13,28 +13,31 @@ using STRING_BASEACTIVITY::FORMAT_GET_SUCCESSED, STRING_PHRASES::STRING_Taken, S
 inline constexpr FixedList TAB_NAMES{u"Presentes", u"Loja",     u"Heróis",  u"Baús",      u"Presença", u"Tarefas",
                                      u"Sorteio",   u"Bilhetes", u"Ranking", u"Novidades", u"Pesca"};
 // Of gifts, by what they are for.
-inline constexpr FixedList TAB_GIFTS{u"Presentes", u"Prêmios",  u"Recargas", u"Gastos", u"Dias",
-                                     u"Metas",     u"Convites", u"Servidor", u"Níveis", u"VIP"};
+inline constexpr FixedList TAB_GIFTS{u"Presentes", u"Prêmios",  u"Recargas", u"Gastos", u"Dias", u"Metas",
+                                     u"Convites",  u"Servidor", u"Níveis",   u"VIP",    u"Bônus"};
 inline constexpr Text TAB_Exchange = u"Trocas";
 
 // Those with a name of their own, by TEventPart::TTab.
-inline constexpr FixedList TAB_OWN{
-    u"",        u"Acessórios",  u"Banco",     u"Palpites", u"Bônus",        u"Chefe",       u"Bolo",
-    u"Canhões", u"Cartas",      u"Código",    u"Do dia",   u"Dardos",       u"Dados",       u"Tambor",
-    u"Ovos",    u"Equipamento", u"Fogos",     u"Ração",    u"Fundir",       u"Grátis",      u"Amigos",
-    u"Frutos",  u"Fundo",       u"Destaques", u"Gelo",     u"Ingredientes", u"Cozinha",     u"Mapas",
-    u"Oferta",  u"Mascotes",    u"Recrutar",  u"Raspar",   u"Meias",        u"Pedras",      u"Surpresas",
-    u"Doces",   u"Títulos",     u"Torre",     u"Árvore",   u"Caminho",      u"Boas-vindas", u"Roda",
-    u"Vitórias"};
+inline constexpr FixedList TAB_OWN{u"",        u"Acessórios", u"Banco",     u"Palpites",  u"Chefe",
+                                   u"Bolo",    u"Canhões",    u"Cartas",    u"Código",    u"Do dia",
+                                   u"Dardos",  u"Dados",      u"Tambor",    u"Ovos",      u"Equipamento",
+                                   u"Fogos",   u"Ração",      u"Fundir",    u"Grátis",    u"Amigos",
+                                   u"Frutos",  u"Fundo",      u"Destaques", u"Gelo",      u"Ingredientes",
+                                   u"Cozinha", u"Mapas",      u"Oferta",    u"Mascotes",  u"Recrutar",
+                                   u"Raspar",  u"Meias",      u"Pedras",    u"Surpresas", u"Doces",
+                                   u"Títulos", u"Torre",      u"Árvore",    u"Caminho",   u"Boas-vindas",
+                                   u"Roda",    u"Vitórias"};
 
 inline constexpr Text FORMAT_Of = u"%1: %2"; // a part, and what it belongs to or how much there is for it
 
 // What a total counts, by TEventPart::TUnit: how much there is of it, and how much is needed.
 inline constexpr FixedList TOTALS{u"%1",        u"Pontos: %1", u"Ouro recarregado: %1", u"Ouro gasto: %1", u"Dias: %1",
-                                  u"Vezes: %1", u"Amigos: %1", u"O servidor: %1",       u"Nível: %1",      u"VIP %1"};
-inline constexpr FixedList NEEDS{u"",         u"Com %1 pontos", u"Recarregue %1 de ouro", u"Gaste %1 de ouro",
-                                 u"Dias: %1", u"Vezes: %1",     u"Amigos convidados: %1", u"O servidor chega a %1",
-                                 u"Nível %1", u"VIP %1"};
+                                  u"Vezes: %1", u"Amigos: %1", u"O servidor: %1",       u"Nível: %1",      u"VIP %1",
+                                  u"Pontos: %1"};
+inline constexpr FixedList NEEDS{
+    u"",          u"Com %1 pontos",         u"Recarregue %1 de ouro", u"Gaste %1 de ouro", u"Dias: %1",
+    u"Vezes: %1", u"Amigos convidados: %1", u"O servidor chega a %1", u"Nível %1",         u"VIP %1",
+    u"Pontos: %1"};
 
 inline constexpr Text FORMAT_Left = u"Termina em %1";
 inline constexpr Text STRING_Over = u"Terminou";

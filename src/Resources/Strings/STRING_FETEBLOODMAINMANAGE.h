@@ -19,7 +19,7 @@ inline constexpr FixedList STRING_NameVec{Text(u""), Text(u"o Mestre do Orvalho"
 inline constexpr FixedList STRINGS_Masters{Text(u"Aprendiz"), Text(u"Orvalho"), Text(u"Brasa"), Text(u"Trovão"),
                                            Text(u"Eclipse")};
 inline constexpr Text FORMAT_Price = u"%0 de prata";
-inline constexpr Text FORMAT_Free = u"Chamadas grátis: %0";
+inline constexpr Text FORMAT_Free = u"Grátis: %0, depois %1 de prata";
 inline constexpr Text FORMAT_SummonPrice = u"O quarto mestre: %0 de ouro";
 inline constexpr Text STRING_Automatic = u"Chamar sempre";
 inline constexpr Text STRING_Stop = u"Parar";

@@ -37,6 +37,6 @@ inline constexpr Text STRING_Modes[] = {u"Fácil", u"Normal", u"Difícil"};
 inline constexpr Text STRING_Begin = u"Comece o jogo e escolha um boneco.";
 inline constexpr Text STRING_Pick = u"Qual boneco esconde o tesouro?";
 inline constexpr Text STRING_Result = u"Veja o que ele trouxe!";
-inline constexpr Text FORMAT_Bids = u"O seu boneco vale %1 de prata, o da árvore %2.";
+inline constexpr Text FORMAT_Bids = u"O seu boneco vale %1 de prata, o da árvore %2: o maior valor é seu.";
 inline constexpr Text FORMAT_Reward = u"Você ganhou %1 de prata!";
 } // namespace STRING_THEWORLDTREE

@@ -21,7 +21,7 @@ inline constexpr Text STRING_NoFriend = u"Não há ninguém para convidar.";
 inline constexpr Text STRING_ChargeSuccess = u"Troca feita.";
 
 inline constexpr Text STRING_Mall = u"Loja das equipes";
-inline constexpr Text STRING_Points = u"Pontos ninja";
+inline constexpr Text STRING_Points = u"Emblemas Ninja";
 inline constexpr Text STRING_Ranking = u"Ranking";
 inline constexpr Text CAPTION_Score = u"Pontos";
 inline constexpr Text FORMAT_Times = u"%1 às %2";
@@ -29,5 +29,5 @@ inline constexpr Text FORMAT_HallPlayer = u"%1 · %2";
 
 // What a battle has yielded.
 inline constexpr Text STRING_Score = u"Pontos: %1 (+%2)";
-inline constexpr Text STRING_Point = u"Pontos ninja: +%1";
+inline constexpr Text STRING_Point = u"Emblemas Ninja: +%1";
 } // namespace STRING_TOPTEAM

@@ -1,6 +1,7 @@
 #include "Processors/Game/Effects/TProcessorRootEffect.h"
 
 #include "Foundation/Timing/TTimingCore.h"
+#include "Platform/Display/Stage.h"
 
 namespace {
 constexpr qint32 RowHeight = 30;
@@ -19,6 +20,8 @@ void TProcessorRootEffect::ConstructEffectLayers() {
 
 void TProcessorRootEffect::ImportText(const QString& text, const TEffectTextParameters* textParameters,
                                       const TEffectCoordinateParameters* coordinateParameters, quint32 rows) {
+    const auto last = dynamic_cast<TEffectText*>(FLayerText->GetEffectByIndex(FLayerText->Count() - 1).Get());
+    if (Stage::Main().IsClickedAgain() && last && last->ResourcesText() == text) return; // the first half has told it
     const auto effect = Pool()->AcquireTextLinearCrossfade(this);
     effect->SetupResources(text, textParameters ? *textParameters : FTextParameters);
 

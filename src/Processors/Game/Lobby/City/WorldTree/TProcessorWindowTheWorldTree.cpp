@@ -11,6 +11,7 @@
 #include "Processors/Game/Lobby/Social/Married/TMarriedModel.h"
 #include "Resources/Constants/CONST_FEATUREKEYS.h"
 #include "Resources/Constants/CONST_MODULES.h"
+#include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_THEWORLDTREE.h"
 #include "Utilities/TGameUtil.h"
@@ -331,17 +332,24 @@ void TProcessorWindowTheWorldTree::UpdateGifts() {
         row.Show(u"TF_Level"_s, FORMAT_Level.Arg(level));
         row.Items(u"MC_Drops"_s, RowItems::Make(drop->DropListFixedAward));
         row.Items(u"MC_ShowItems"_s, RowItems::Make(drop->GiftsFixedAward));
-        const bool taken = Tree().CurGetGiftedId.contains(level);
         row.Button(
-            u"Btn_Get"_s, !taken && level <= Tree().TheWorldTreeCurLevel, [=, this] { TakeGift(level); },
-            taken ? STRING_Taken : STRING_Get);
+            u"Btn_Get"_s, Tree().CanTakeGift(level), [=, this] { TakeGift(level); },
+            Tree().CurGetGiftedId.contains(level) ? STRING_Taken : STRING_Get);
     });
+}
+
+// Its button glows as long as there are some.
+void TProcessorWindowTheWorldTree::ShowWaitingGifts() {
+    const bool waits = std::ranges::any_of(
+        AllRows<TGodtreeDrop>(), [](const auto* drop) { return Tree().CanTakeGift(quint32(drop->GodtreeLevel)); });
+    ProcessorOnCheckIconStatus(CONST_SHORTCUTS::POSITION_Activity, CONST_SHORTCUTS::TYPE_Activity_TheWorldTree, waits);
 }
 
 void TProcessorWindowTheWorldTree::TakeGift(quint32 level) {
     FQuestions.Ask(WorldTree::TakeGift, level, [=, this] {
         Tree().CurGetGiftedId += level;
         UpdateGifts();
+        ShowWaitingGifts();
     });
 }
 
@@ -446,6 +454,7 @@ void TProcessorWindowTheWorldTree::AskForInfo() {
 void TProcessorWindowTheWorldTree::Informed(const TWorldTreeInfo& info) {
     Tree().Take(info, STimingCore->GetServerTick());
     SMarriedModel->SetServerTime(Tree().SeverCurTime);
+    ShowWaitingGifts();
     if (Visible() || Tree().CurPenetrateState == TTheWorldTreeLogicData::STATE_None) UpdateView();
     else Open<TProcessorWindowTheWorldTree>(); // he still meditates
 }

@@ -39,6 +39,7 @@ private:
     void ShowAdditions();
     void UpdateDrops();
     void UpdateGifts();
+    void ShowWaitingGifts();
     void UpdateOver();
     void UpdateSettlement();
     void UpdateChoice();

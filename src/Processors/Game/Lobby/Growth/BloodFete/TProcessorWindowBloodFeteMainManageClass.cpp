@@ -230,9 +230,9 @@ void TPlate::UpdateMain() {
         const bool open = data.FiveState[size_t(i)] == 0;
         master.Text(u"TF_Name"_s)->SetText(STRINGS_Masters[i]);
         const bool free = i == 0 && data.CallBloodFeteCountFree > 0;
+        const qint32 price = data.CallCostPri.value(i);
         master.Text(u"TF_Price"_s)
-            ->SetText(free ? Format(FORMAT_Free, data.CallBloodFeteCountFree)
-                           : Format(FORMAT_Price, data.CallCostPri.value(i)));
+            ->SetText(free ? Format(FORMAT_Free, data.CallBloodFeteCountFree, price) : Format(FORMAT_Price, price));
         master.Clip(u"MC_Figure"_s)->SetAlpha(open ? 1 : 0.35);
         master.Button(u"Btn_Call"_s).SetEnabled(open && !data.IsAutoClick);
     }

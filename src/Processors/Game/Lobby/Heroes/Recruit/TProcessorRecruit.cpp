@@ -8,6 +8,7 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_RECRUIT.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_NETWORK;
 using namespace STRING_RECRUIT;
@@ -251,9 +252,13 @@ void TProcessorRecruit::PerformPacket_SC_WarOrder_Info_Ret(TPacket& packet) {
 }
 void TProcessorRecruit::PerformPacket_SC_WarOrder_Reward_Ret(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    FWarOrder.Taken += packet.Read<TGiftClaim>();
+    const auto taken = packet.Read<TGiftClaim>();
+    FWarOrder.Taken += taken;
     UpdateGifts();
-    EffectGenerateText(STRING_Reward);
+    const auto gift = FindRow<TDrawNinjaConfig>(quint32(taken.Identifier));
+    if (!gift) return EffectGenerateText(STRING_Reward);
+    const bool top = taken.Kind == TGiftClaim::GIFTS_TOPUP;
+    EffectGenerateText(Rewards::Received(STRING_Reward, Awards(top ? gift->TopupgiftArr : gift->GiftArr)));
 }
 void TProcessorRecruit::PerformPacket_SC_Buy_Ret(TPacket& packet) {
     if (Succeeded(packet)) EffectGenerateText(STRING_WasBought);

@@ -9,6 +9,7 @@
 #include "Resources/Constants/CONST_MODULES.h"
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Strings/STRING_OSTRELMM.h"
+#include "Utilities/Rewards.h"
 
 using namespace STRING_OSTRELMM;
 
@@ -60,7 +61,8 @@ void TProcessorOstrelMM::Tell(bool on) {
 
 void TProcessorOstrelMM::GetRewardClick() {
     FQuestions.Ask(OstrelGet, {}, [this] {
-        EffectGenerateText(MM_Dec);
+        const auto row = FindRow<TOstrelMM>(ROW_Reward);
+        EffectGenerateText(row ? Rewards::Received(MM_Dec, {{1, row->RewardID, 1}}) : MM_Dec);
         setGetRewardBtn(false);
         Tell(false);
     });

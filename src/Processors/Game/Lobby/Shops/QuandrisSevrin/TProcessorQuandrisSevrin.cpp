@@ -20,6 +20,7 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_QuandrisSevrin.h"
+#include "Utilities/Rewards.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -160,7 +161,7 @@ void TProcessorQuandrisSevrin::ButtonOnReward() {
         .Ask(SevrinReward, {},
              [this] {
                  Sevrin().IsCanGetReward = true;
-                 EffectGenerateText(GetReward_Successful_Tip);
+                 EffectGenerateText(Rewards::Received(GetReward_Successful_Tip, {{0, 0, Sevrin().OneDAY}}));
                  UpdateRunning();
              })
         .Rests(FReward);

@@ -16,6 +16,7 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_COMMON.h"
 #include "Resources/Strings/STRING_VIP.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_NETWORK;
 using namespace CONST_SHORTCUTS;
@@ -200,6 +201,6 @@ void TProcessorVIP::ConsumeVipOnClick() { Open<TProcessorConsumeVip>(); }
 
 void TProcessorVIP::PerformPacket_SC_Vip_ReceiveRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_ReceiveExccess);
+    EffectGenerateText(Rewards::Received(STRING_ReceiveExccess, Vip().DailyReward));
     SetReceiveState(STATE_Received);
 }

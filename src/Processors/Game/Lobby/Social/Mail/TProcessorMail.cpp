@@ -321,14 +321,18 @@ void TProcessorMail::Receive(const QList<UInt64>& keys) {
 }
 
 void TProcessorMail::Received(const QList<UInt64>& letters) {
-    EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_Get_Success));
+    QMap<QString, qint32> attached;
     for (const UInt64& key : letters) {
         const auto mail = SLogicsCore->Mails()->GetMailByTypeBySortIndex(TMail::TYPE_Inbox, key);
         if (!mail) continue;
+        for (const auto& item : Attachments(*mail)) attached[item->Name] += qint32(item->Quantity);
         mail->AccessoryInventories.Clear();
         mail->ClearNoIconAccessory();
         mail->HasRead = 1;
     }
+    QString text = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_Get_Success);
+    for (const auto& [name, count] : attached.asKeyValueRange()) text += u"\n%1*%2"_s.arg(name).arg(count);
+    EffectGenerateText(text);
     FChosen.clear();
     CheckNewMail();
     UpdateList();
