@@ -59,7 +59,6 @@ TEST_F(TProcessorIllustratedTest, UpgradesAreRefusedBeforeTheyAreAskedFor) {
     TheServer.Forget();
     const auto code = [](quint32 id) { return u"~"_s + FindRow<TErrorCode>(id)->Desc; };
     Click("BTN_ChapterUpgrade");
-    ClickAgain(Part("BTN_ChapterUpgrade"));
     EXPECT_EQ(TakeTold(), code(21));
     Click("BTN_GoldUpgrade");
     EXPECT_EQ(TakeTold(), code(56));

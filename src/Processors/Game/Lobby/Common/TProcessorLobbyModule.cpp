@@ -169,7 +169,6 @@ void TProcessorLobbyModule::ProcessorOnShowHtmlText(const QString& text) {
 
 void TProcessorLobbyModule::EffectGenerateText(const QString& text, const TEffectTextParameters* textParameters,
                                                const TEffectCoordinateParameters* coordinateParameters, quint32 rows) {
-    Stage::Main().ClickCounts(); // a double click isn't told the same twice
     Call(&TLobbyParameters::OnEffectText, text, textParameters, coordinateParameters, rows);
 }
 
