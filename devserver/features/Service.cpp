@@ -8,7 +8,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr Text CODES = u"KAZE-";
-constexpr quint32 NOTES_Latest = 1;
+constexpr quint32 NOTES_Latest = 1, LEVEL_Notes = 10;
 
 struct TService {
     QString Email, Invitation;     // the code that he has accepted
@@ -19,10 +19,10 @@ struct TService {
 
 void TellEmail(Player& player) { player.Send(PACKETID_SC_Mail_Ret, 0, TBoundEmail{0, 1, TService::Of(player).Email}); }
 
-// Whoever has been here before learns what has changed since.
+// Whoever has been here before learns what has changed since. To a beginner all is new.
 void TellNotes(Player& player) {
     TService& service = TService::Of(player);
-    if (++service.Visits == 1 || service.Notes == NOTES_Latest) return;
+    if (++service.Visits == 1 || service.Notes == NOTES_Latest || player.Level() < LEVEL_Notes) return;
     service.Notes = NOTES_Latest;
     player.Send(
         PACKETID_SC_UpdateList_LoadInfo_Ret,

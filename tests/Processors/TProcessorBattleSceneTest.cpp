@@ -158,7 +158,8 @@ TEST_F(TProcessorBattleSceneTest, ADoorLeadsToTheNextLayerOfACamp) {
         return Textures.Loaded();
     });
     Snapshot();
-    WalkTo(Scene->PassDoor()->MapX());
+    Scene->SetGotoTarget(); // a click on his quest
+    for (int i = 0; i < 300 && Scene->PassDoor()->Visible(); ++i) Run();
     TheServer.Take(PACKETID_CS_LOBBY_Hurdle_EnterNextLayer);
     EXPECT_TRUE(TheServer.Silent());
     EXPECT_FALSE(Scene->PassDoor()->Visible());

@@ -228,6 +228,25 @@ TEST_F(TProcessorFreshGuideTest, TheFamilyComesLast) {
     EXPECT_EQ(Guide->CurrentStep(), 0u);
 }
 
+TEST_F(TProcessorFreshGuideTest, WhoChoseNoFamilyIsAskedAgain) {
+    TCharacter& character = *SLogicsCore->Character();
+    character.MainQuestComplete.Add(Create<TQuest>(QUESTID_Family));
+    Start(u"70500002#"_s + NoFlags);
+    Click(u"Btn_Close"_s);
+    EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 0);
+    Guide->UnlockNewFunction(POSITION_Function, TYPE_Function_Star);
+    const auto chief = Create<TQuest>(QUESTID_Chief);
+    chief->TaskState = CONST_QUEST::STATE_TASKING;
+    character.MainQuestsAlreadyAccept.Add(chief);
+    Happens(201);
+    EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 1);
+    character.Country = 2;
+    SLobbyNews->Family.Tell();
+    Frame();
+    EXPECT_EQ(Parameters->ActuatorBarrier().Count(), 0);
+    EXPECT_EQ(Step(), 173u) << "he has gone on to the chief, and is told to grow stronger";
+}
+
 TEST_F(TProcessorFreshGuideTest, WhoIsInvitedNeedsAPlace) {
     Start(u"70500009#"_s + QString(NoFlags).replace(u'0', u'1')); // he knows the tavern
     const auto quest = Create<TQuest>(16100005u);

@@ -256,7 +256,7 @@ void TProcessorBattleScene::SetMove(double x, double y) {
 void TProcessorBattleScene::SetGotoTarget() {
     if (!FSceneModel || FSceneModel->EnterType == ENTER_TYPE_TRIALS) return;
     const TGroupMonster* target = FGroupMonsterVect.value(0);
-    if (!target && FSceneModel->EnterType == ENTER_TYPE_NODAL) target = FPassDoor;
+    if (!target && FPassDoor && FPassDoor->Visible()) target = FPassDoor;
     if (target) SetMove(target->MapX(), target->MapY());
 }
 

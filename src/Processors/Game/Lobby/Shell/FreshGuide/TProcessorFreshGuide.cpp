@@ -144,16 +144,22 @@ void TProcessorFreshGuide::StartFreshGuide() {
     if (character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Family)) {
         if (!hasFamily) Enter(STEPID_Family);
         else OpenFamilyChannel();
-        const auto chief = character.MainQuestsAlreadyAccept.GetQuestByIdentifier(QUESTID_Chief);
-        const bool wentOn = chief || character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Chief);
-        if (hasFamily && wentOn) FCurrentFreshSetep = 0; // or the last step would lead him to the stars afterwards
-        if (hasFamily && chief && chief->TaskState == CONST_QUEST::STATE_TASKING) Enter(STEPID_Chief);
+        if (hasFamily) LeadToChief();
     } else if (FCurrentFreshSetep < FRESHGUIDE_ENDID) {
         FCurrentFreshSetep = std::max(FCurrentFreshSetep, FRESHGUIDE_BASEID) + 1;
         if (const auto quest = character.MainQuestsAlreadyAccept.GetQuestByIndex(0)) SkipToQuest(*quest);
         EnterStep();
     }
     FStartFreshStep = true;
+}
+
+// Who has his family, and has already gone on to the chief.
+void TProcessorFreshGuide::LeadToChief() {
+    const TCharacter& character = *SLogicsCore->Character();
+    const auto chief = character.MainQuestsAlreadyAccept.GetQuestByIdentifier(QUESTID_Chief);
+    const bool wentOn = chief || character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Chief);
+    if (wentOn) FCurrentFreshSetep = 0; // or the last step would lead him to the stars afterwards
+    if (chief && chief->TaskState == CONST_QUEST::STATE_TASKING) Enter(STEPID_Chief);
 }
 
 // Whoever accepted a quest while an arrow led him elsewhere isn't told to accept it, nor to do what he has done.
@@ -193,6 +199,10 @@ bool TProcessorFreshGuide::FunctionFirstUseGuide(quint32 code) {
 
 // One event can end a step and begin the next one.
 void TProcessorFreshGuide::NotifyFreshGuideEventHappen(quint32 code) {
+    const TCharacter& character = *SLogicsCore->Character();
+    if (code == TUTORIAL_QuestAction && character.Country == 0 &&
+        character.MainQuestComplete.GetQuestByIdentifier(QUESTID_Family))
+        return Enter(STEPID_Family); // he closed the window without a choice
     const TFreshStep* step = FStartFreshStep ? Step() : nullptr;
     if (!step) return;
     if (code == quint32(step->Row->CompleteIndex)) {
@@ -312,7 +322,8 @@ void TProcessorFreshGuide::Perform(qint32 action) {
     case HandleIndex_ShowFamilyView:
         return ShowDialog(FWindowFamily);
     case HandleIndex_CompleteFreshGuide:
-        return CompleteFreshGuide();
+        CompleteFreshGuide();
+        return LeadToChief();
     }
 }
 

@@ -53,6 +53,7 @@ private:
         bool AtButton = false; // of the bars, which moves when others come
         quint32 Position = 0, Type = 0;
     };
+    void LeadToChief();
     void SkipToQuest(const TQuest& accepted);
     TFreshStep* Step(); // the current one; none where the table has none
     void Enter(quint32 step);
