@@ -71,6 +71,16 @@ TEST_F(TProcessorMailTest, AttachmentsAreTakenOnce) {
     EXPECT_TRUE(TheServer.Silent());
 }
 
+TEST_F(TProcessorMailTest, AWeeksLettersDontCoverTheStage) {
+    QList<TMailItem> items;
+    for (quint32 id = 14100022; id < 14100029; ++id) items += {id, 1};
+    TheServer.Answer(*Window, PACKETID_SC_Mail_MailRecNtf, 0, Mail(3, u"Ana"_s), items);
+    Click("BTN_Receive");
+    TheServer.Answer(*Window, MailTake.Answers, 0);
+    EXPECT_THAT(TakeTold().split(u'\n'), testing::ElementsAre(u"~Anexos recebidos."_s, u"Cupom*1"_s, u"EXP*1"_s,
+                                                             u"Hab. S*1"_s, u"Ouro*1"_s, u"Prata*1"_s, u"e mais 3"_s));
+}
+
 TEST_F(TProcessorMailTest, DeletingAsksFirst) {
     Click("MC_Row_0/MC_Choice");
     Click("BTN_Delete");

@@ -26,6 +26,7 @@ constexpr quint32 RESOURCESID_SWF_MAIL = 0x07000000 + CONST_MODULES::MODULE_Mail
 constexpr double FADE_Step = 0.1; // for each frame
 constexpr double WIDTH_List = 520, WIDTH_Both = 880, HEIGHT_Window = 480;
 constexpr double HEIGHT_Paper = 198, HEIGHT_Text = 172, HEIGHT_Items = 100; // of a letter, and what is attached to it
+constexpr int KINDS_Told = 5; // of what was attached: more would cover the stage
 
 bool HasAttachment(const TMail& mail) { return mail.AccessoryInventories.Count() > 0 || !mail.AccessoryList.isEmpty(); }
 
@@ -330,9 +331,12 @@ void TProcessorMail::Received(const QList<UInt64>& letters) {
         mail->ClearNoIconAccessory();
         mail->HasRead = 1;
     }
-    QString text = TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_Get_Success);
-    for (const auto& [name, count] : attached.asKeyValueRange()) text += u"\n%1*%2"_s.arg(name).arg(count);
-    EffectGenerateText(text);
+    QStringList kinds;
+    for (const auto& [name, count] : attached.asKeyValueRange()) kinds += u"%1*%2"_s.arg(name).arg(count);
+    if (const auto more = kinds.size() - KINDS_Told; more > 0)
+        kinds = kinds.first(KINDS_Told) << FORMAT_More.Arg(more);
+    kinds.prepend(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::Mail_Get_Success));
+    EffectGenerateText(kinds.join(u'\n'));
     FChosen.clear();
     CheckNewMail();
     UpdateList();
