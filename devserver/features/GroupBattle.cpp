@@ -137,7 +137,7 @@ public:
             TellOthers(League::Operate.Answers, 0u, League::TOperation{RoomOperateReq_Leave, qint8(seat), qint8(seat)});
             room->Seats[seat] = nullptr;
             Rooms::MarkFriends(room->Seats);
-            TellMembers();
+            TellOthers(League::MemberCame.Answers, Present());
             if (Player* const next = room->Host == seat ? Rooms::PlayersIn(room->Seats).value(0) : nullptr)
                 Of(*next).Do(RoomOperateReq_Transfer, seat, Of(*next).Self());
             TellHall(Rooms::PlayersIn(room->Seats).isEmpty() ? RoomType_Delete : RoomType_Update);
@@ -252,11 +252,11 @@ public:
     }
 
 private:
-    void TellMembers() const { // who comes or goes may be a friend of the others
+    League::TMembers Present() const { // all of them are told: who comes or goes may be a friend of the others
         League::TMembers present;
         for (const auto& member : FOwn->Seats)
             if (member) present.Members += member;
-        TellOthers(League::MemberCame.Answers, present);
+        return present;
     }
     void TellHall(quint8 change) const {
         if (FOwn->RoomID <= ROOM_First) return; // the others have such a room of their own
@@ -301,7 +301,7 @@ private:
         FPatience = 0;
         FOwn->Seat(seat, Rooms::MemberOf(*FPlayer));
         FOwn->Seats[seat]->IsReady = FOwn->Host == seat;
-        TellMembers();
+        TellOthers(League::MemberCame.Answers, Present());
         TellHall(FOwn->Host == seat ? RoomType_Add : RoomType_Update);
         FPace.Next(*FPlayer, 0, [this] { // behind the answer
             League::TRoomDetail detail;
@@ -310,8 +310,7 @@ private:
             detail.HostIndex = quint32(FOwn->Host);
             detail.SelfIndex = quint32(Self());
             detail.MissionID = FOwn->MissionID;
-            for (const auto& member : FOwn->Seats)
-                if (member) detail.Members += member;
+            detail.Members = Present().Members;
             FPlayer->Send(League::Room.Answers, detail);
             Continue();
         });
@@ -327,6 +326,9 @@ private:
         case RoomOperateReq_Kick:
             if (Player* const player = Rooms::PlayersIn({std::exchange(seats[done.Target], nullptr)}).value(0))
                 Of(*player).PutOut(); // whereupon the room may be gone
+            if (!FOwn) break;
+            Rooms::MarkFriends(seats);
+            Tell(League::MemberCame.Answers, Present());
             break;
         case RoomOperateReq_Transfer: // a captain is always ready
             FOwn->Host = done.Target;

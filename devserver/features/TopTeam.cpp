@@ -353,6 +353,7 @@ private:
     }
     void Remove(const TFriendKey& key) const {
         FOwn->Members.removeIf([member = FOwn->Member(key)](const auto& each) { return each.Get() == member; });
+        Rooms::MarkFriends(FOwn->Members);
     }
     void Gone(const TFriendKey& key) {
         Tell(Teams::MemberGone.Answers, key); // also him

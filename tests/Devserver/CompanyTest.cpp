@@ -677,6 +677,14 @@ TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     const Ref<TPacket> change = ana.Hear(League::Operate.Answers); // she is captain now
     EXPECT_EQ(change->Read<quint32>(), 0);
     EXPECT_EQ(change->Read<League::TOperation>().Operation, CONST_GROUPBATTLE::RoomOperateReq_Transfer);
+    rui.Ask(League::JoinRoom.Asks, League::TJoinRequest{.RoomID = listed.RoomID});
+    League::TMembers left;
+    do left = ana.Hear<League::TMembers>(League::MemberCame.Answers); // she is alone since he left
+    while (left.Members.size() == 1);
+    ana.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Kick, 1, 0});
+    left = ana.Hear<League::TMembers>(League::MemberCame.Answers);
+    ASSERT_EQ(left.Members.size(), 1);
+    EXPECT_FALSE(left.Members[0]->OrganizationBuff) << "the mark goes with who is put out";
 }
 
 TEST_F(CompanyTest, WhoIsBlockedCallsInVain) {
@@ -746,6 +754,8 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
     answer(ana, Teams::CancelMatch.Answers); // else she would search for ever
     EXPECT_EQ(ana.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, second.Identifier1);
     EXPECT_EQ(answer(ana, Teams::SetCaptain.Answers)->Read<TFriendKey>().Identifier1, first.Identifier1);
+    ana.Ask(Teams::Room.Asks, room);
+    EXPECT_FALSE(ana.Hear<Teams::TRoomDetail>(Teams::Room.Answers).Members[0]->OrganizationBuff);
 
     rui.Ask(Teams::JoinRoom.Asks, Teams::TJoinRequest{.RoomID = room});
     rui.Ask(Teams::ApplyCaptain.Asks);
