@@ -7,7 +7,7 @@ namespace STRING_ORGANIZATIONALWAR {
 inline constexpr Text STRING_Activity_Name = u"Guerra das guildas";
 inline constexpr Text STRING_UntilWar = u"A guerra começa em";
 inline constexpr Text FORMAT_Place = u"Sua guilda: %1º lugar";
-inline constexpr Text STRING_NoVictory = u"Ainda sem vitórias", STRING_Begins = u"A primeira luta já vai começar.";
+inline constexpr Text STRING_NoVictory = u"Ainda sem vitórias", STRING_Begins = u"A próxima luta já vai começar.";
 inline constexpr Text FORMAT_Own = u"Vitórias: %1   Lugar: %2";
 inline constexpr Text FORMAT_Added = u"Força da guilda: +%1%";
 inline constexpr Text STRING_EnterQueue = u"Quero lutar";
