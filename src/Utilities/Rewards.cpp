@@ -1,5 +1,6 @@
 #include "Utilities/Rewards.h"
 
+#include "Logics/Items/RewardPacket.h"
 #include "Resources/Strings/STRING_ACTIVITYINNER.h"
 #include "Resources/Strings/STRING_COMMON.h"
 
@@ -12,13 +13,9 @@ QString Rewards::Received(const QList<TFixedAward>& rewards) {
 }
 
 QString Rewards::Received(QString heading, const QList<TFixedAward>& rewards) {
-    QList<TFixedAward> sums;
-    for (const TFixedAward& reward : rewards) {
-        const auto same = std::ranges::find_if(
-            sums, [&](const auto& each) { return each.Type == reward.Type && each.Code == reward.Code; });
-        if (same == sums.end()) sums += reward;
-        else same->Amount += reward.Amount;
-    }
-    for (const TFixedAward& reward : sums) heading += u'\n' + Text(reward);
+    QList<TRewardPacket> all;
+    for (const TFixedAward& reward : rewards) all += {qint16(reward.Type), reward.Code, reward.Amount};
+    for (const TRewardPacket& reward : MergedRewards(all))
+        heading += u'\n' + Text({quint32(reward.Type), reward.ID, reward.Count});
     return heading;
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "Platform/Fields.h"
+#include "Logics/Items/RewardPacket.h"
 
 struct TRamenFriend {
     quint32 Identifier0 = 0, Identifier1 = 0;
@@ -13,12 +13,7 @@ struct TRamenSend {
     template <class V> void Fields(V& v) { v("Target", Target)("Friends", As<Counted<quint16>>(Friends)); }
 };
 
-struct TRamenReward {
-    qint16 Type = 0;
-    quint32 Id = 0, Amount = 0;
-    template <class V> void Fields(V& v) { v("Type", Type)("Id", Id)("Amount", Amount); }
-};
 struct TRamenRewards {
-    QList<TRamenReward> Lines;
+    QList<TRewardPacket> Lines;
     template <class V> void Fields(V& v) { v("Lines", As<Counted<qint16>>(Lines)); }
 };

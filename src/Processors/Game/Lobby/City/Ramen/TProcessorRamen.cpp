@@ -286,18 +286,10 @@ void TProcessorRamen::PerformPacket_SC_Ramen_SendGoods(TPacket& packet) {
     }
     UpdateShop();
 
-    // The same reward may come in several lines.
-    const auto lines = packet.Read<TRamenRewards>().Lines;
-    QList<TRamenReward> rewards;
-    for (const TRamenReward& line : lines) {
-        const auto same = std::ranges::find_if(
-            rewards, [&](const auto& each) { return each.Type == line.Type && each.Id == line.Id; });
-        if (same == rewards.end()) rewards += line;
-        else same->Amount += line.Amount;
-    }
-    for (const TRamenReward& reward : rewards)
+    const QList<TRewardPacket> rewards = MergedRewards(packet.Read<TRamenRewards>().Lines);
+    for (const TRewardPacket& reward : rewards)
         message +=
-            u"\n\t%1 *%2"_s.arg(STRING_COMMON::GetItemNameByType(reward.Type, qint32(reward.Id))).arg(reward.Amount);
+            u"\n\t%1 *%2"_s.arg(STRING_COMMON::GetItemNameByType(reward.Type, qint32(reward.ID))).arg(reward.Count);
     EffectGenerateText(rewards.isEmpty() && !self ? QString(STRING_NoReward) : message);
 }
 
