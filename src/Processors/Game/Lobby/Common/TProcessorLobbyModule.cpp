@@ -4,6 +4,7 @@
 #include "Foundation/Utilities/TUtilityReflection.h"
 #include "Logics/DatebaseVO/VO/TextRows.h"
 #include "Logics/TLogicsCore.h"
+#include "Platform/Display/Stage.h"
 #include "Processors/Game/Lobby/Common/LobbyNews.h"
 #include "Processors/Game/Lobby/Common/TProcessorLobbyPlate.h"
 #include "Resources/Constants/CONST_COMMON.h"
