@@ -46,6 +46,16 @@ quint32 Next(Player& player, quint32 magic) {
     return open ? next : 0;
 }
 
+// As far as its experience carries it.
+void Rise(Player& player, TMagic& magic) {
+    for (quint32 next; (next = Next(player, magic.MagicID)) != 0;) {
+        const quint32 needed = Level(magic.MagicID)[u"NeedExp"_s].toUInt();
+        if (magic.CurExp < needed) break;
+        magic.CurExp -= needed;
+        magic.MagicID = next;
+    }
+}
+
 // Each practice may be a critical one. At the very top it ends: what is left over costs nothing.
 TMagic Grown(Player& player, TMagic magic, TMagicPractised& practised, quint32 times, quint32 experience) {
     while (practised.Count < times && Level(magic.MagicID)[u"Nextid"_s].toUInt() != 0) {
@@ -57,12 +67,7 @@ TMagic Grown(Player& player, TMagic magic, TMagicPractised& practised, quint32 t
         practised.LittleCriticals += little;
         practised.Gained += gained;
         magic.CurExp += gained;
-        for (quint32 next; (next = Next(player, magic.MagicID)) != 0;) {
-            const quint32 needed = Level(magic.MagicID)[u"NeedExp"_s].toUInt();
-            if (magic.CurExp < needed) break;
-            magic.CurExp -= needed;
-            magic.MagicID = next;
-        }
+        Rise(player, magic);
     }
     return magic;
 }
@@ -110,7 +115,12 @@ TMagicFought Fight(Player& player) {
     if (player.Level() < level) throw Refusal{Refusal::LevelTooLow};
     const bool won = Fight(player, ArmyAtLevel(row[u"Armyid"_s].toUInt(), level),
                            RewardsOf(row[u"Award"_s], {}) + RewardsOf(row[u"Awardex"_s], {}));
-    if (won) ++stage;
+    if (won) {
+        ++stage;
+        for (TMagic& magic : TEnergies::Of(player).Magics) Rise(player, magic); // those that had to wait for it
+        player.WorkOut();
+        player.Send(Magic::InitEnergy.Answers, Tell(player));
+    }
     return {stage, won};
 }
 } // namespace

@@ -520,6 +520,16 @@ TEST_F(StrengthTest, EnergyAtTheTopCostsOnlyWhatItTakes) {
     EXPECT_EQ(Ana().All()[u"States"][u"Magic"][u"Content"][u"Magics"][0][u"MagicID"].ToInt(), 110);
 }
 
+TEST_F(StrengthTest, EnergyRisesAsSoonAsTheMountainLetsIt) {
+    ::Value kept = Ana().All();
+    kept.Set(u"States"_s, ::Value::FromJson(uR"({"Magic":{"Day":1,"Content":{"Stage":100003,"Magics":[
+        {"MagicID":102,"CurExp":300},{"MagicID":201},{"MagicID":301},{"MagicID":401},{"MagicID":501}]}}})"_s));
+    World::Here().Begin();
+    Ana().Remember(kept);
+    Ask(Magic::StageFight.Asks);
+    EXPECT_EQ(Ana().All()[u"States"][u"Magic"][u"Content"][u"Magics"][0][u"MagicID"].ToInt(), 104);
+}
+
 TEST_F(StrengthTest, TheFirstBeastComesOnceAlsoToWhoHasBoughtAPlace) {
     Ana().Beginner = true;
     Ana().Heros[0].Hero.Level = 31;
