@@ -73,6 +73,8 @@ TEST_F(TProcessorTalismanTest, ItGrowsIsRebornAndDissolves) {
 
     Turn(TProcessorTalisman::TAB_Resolve);
     Do(u"Decompor"_s);
+    EXPECT_TRUE(TheServer.Silent()) << "he may have worked on it for long";
+    Agree();
     EXPECT_EQ(TheServer.Take<TInventoryKey>(PACKETID_CS_TalismanResolveRequest).Identifier1, 8u);
     TheServer.Answer(*window, PACKETID_SC_TalismanResolveResponse, quint32(0), quint32(2));
     Do(u"Combinar"_s);

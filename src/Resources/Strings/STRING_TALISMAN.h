@@ -16,6 +16,7 @@ inline constexpr Text STRING_LevelUp = u"Renascer";
 inline constexpr Text FORMAT_LevelUp = u"Renasce depois do nível %1.";
 inline constexpr Text STRING_Resolve = u"Decompor";
 inline constexpr Text FORMAT_Resolve = u"Devolve %1 de pó de talismã.";
+inline constexpr Text FORMAT_AskResolve = u"Decompor %1?\nDele só volta %2 de pó.";
 inline constexpr Text STRING_NoResolve = u"Um artefato não se decompõe.";
 inline constexpr Text STRING_Combine = u"Combinar";
 inline constexpr Text STRING_CombineHint = u"Combinar do pó";

@@ -145,7 +145,11 @@ TProcessorWorkbench::TWork TProcessorTalisman::DescribeResolve(const TInventory&
     const QString locked = Locked(CONST_CONFIGVALUE::TALISMAN_ResolveLevel);
     if (!locked.isEmpty()) work.Details = locked;
     else if (step)
-        work.Actions += TAction{.Caption = STRING_Resolve, .Free = true, .Does = WORK_Resolve, .Rests = worn};
+        work.Actions += TAction{.Caption = STRING_Resolve,
+                                .Free = true,
+                                .Does = WORK_Resolve,
+                                .Question = FORMAT_AskResolve.Arg(talisman.Name, step->Decomposition),
+                                .Rests = worn};
     work.Actions += TAction{.Caption = STRING_Combine, .Does = WORK_Combine};
     return work;
 }
