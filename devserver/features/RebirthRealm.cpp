@@ -12,6 +12,7 @@ using namespace CONST_CONFIGVALUE;
 
 namespace {
 constexpr quint32 TURNS_First = 3, GROUPS = 9, ARMIES_Rebirth = 13210000; // and the stage
+constexpr quint32 NoPrivilege = 105;                                      // of content/tables/ErrorCode.txt
 const QList<TRebirthAttribute> Sectors{{16, 30}, {17, 20}, {20, 30}, {21, 20}, {101, 200}, {1, 5}, {3, 5}, {4, 5}};
 
 TCells Stage(quint32 id) { return TableCells(u"Rebirth_battle"_s)[id]; }
@@ -66,7 +67,7 @@ TRebirthAutoFought AutoFight(Player& player, quint32 group) {
     if (group < 1 || group > GROUPS || rebirths.History.Stages[group - 1] == 0) throw Refusal{Refusal::Failed};
     if (rebirths.Day.Challenges > 0) throw Refusal{Refusal::NoMoreToday};
     const auto privilege = TableCells(u"NightPowerPrivilege"_s)[Config(RebirthRealm_AutoPrivilege).ToUInt()];
-    if (PrivilegeLevel(player) < privilege[u"Needlevel"_s].toUInt()) throw Refusal{Refusal::LevelTooLow};
+    if (PrivilegeLevel(player) < privilege[u"Needlevel"_s].toUInt()) throw Refusal{NoPrivilege};
     rebirths.Enter(group);
     const quint32 counted = Config(BLOODSOUL_REBIRTH_LVUP).ToUInt();
     quint32 articles = 0; // the report names only these

@@ -18,6 +18,7 @@ inline constexpr Text STRING_IsShadow = u"Uma sombra não pode ser capitã.";
 // The hall.
 inline constexpr Text FORMAT_Honor = u"Honra: %1";
 inline constexpr Text FORMAT_FreeCount = u"Lutas que você ainda pode comprar: %1";
+inline constexpr Text STRING_NeedsPrivilege = u"O privilégio da noite põe lutas à venda.";
 inline constexpr Text FORMAT_BuyCount = u"Comprar mais uma luta por %1 de ouro?";
 inline constexpr Text FORMAT_Level = u"a partir do %1";
 inline constexpr Text FORMAT_ShadowCount = u"Lutas que restam à sua sombra hoje: %1";

@@ -20,7 +20,8 @@ inline constexpr Text TONGLING_51 = u"Não há mais giros.";
 inline constexpr Text TONGLING_52 = u"A roda gira depois da última prova de um caminho.";
 inline constexpr Text TONGLING_53 = u"Os seis samsaras subiram um nível!";
 inline constexpr Text TONGLING_54 = u"Faltam pergaminhos.";
-inline constexpr Text TONGLING_100 = u"%0: luta sozinho até onde você já chegou.\nPrecisa do privilégio de nível %1.";
+inline constexpr Text TONGLING_100 =
+    u"%0: luta sozinho até onde você já chegou.\nPrecisa do privilégio da noite de nível %1.";
 inline constexpr FixedList TONGLING_99{Text(u"Vale comum"),     Text(u"Vale difícil"),     Text(u"Vale infernal"),
                                        Text(u"Montanha comum"), Text(u"Montanha difícil"), Text(u"Montanha infernal"),
                                        Text(u"Abismo comum"),   Text(u"Abismo difícil"),   Text(u"Abismo infernal")};

@@ -112,8 +112,8 @@ void TProcessorWindowNijiaBattle::UpdateFreeCount() {
     FPlays->SetText(FORMAT_RestPlayCount.Arg(plays < 0 ? u"–"_s : QString::number(plays)));
     const auto privilege = SLogicsCore->SevrinData();
     constexpr qint32 type = QuandrisSevrinData::TYPE_GroupBattle;
-    const qint32 left =
-        privilege ? std::max(0, privilege->GetMaxValueByType(type) - privilege->Type_Count_Vector.value(type)) : 0;
-    FFree->SetText(FORMAT_FreeCount.Arg(left));
+    const qint32 all = privilege ? privilege->GetMaxValueByType(type) : 0;
+    const qint32 left = all > 0 ? std::max(0, all - privilege->Type_Count_Vector.value(type)) : 0;
+    FFree->SetText(all > 0 ? FORMAT_FreeCount.Arg(left) : QString(STRING_NeedsPrivilege));
     FBuy.SetEnabled(left > 0);
 }
