@@ -46,6 +46,7 @@ TGlobalBattleRanking Ranking(Player& player) {
     ranking.IsReward = !state.Applied                            ? TGlobalBattle::REWARD_None
                        : state.Rewarded == Today().toJulianDay() ? TGlobalBattle::REWARD_Taken
                                                                  : TGlobalBattle::REWARD_Waits;
+    ranking.Reward = {{1, Medal(), quint32(std::max(20, 110 - 2 * qint32(ranking.SelfRank)))}, {0, 0, 5000}};
     return ranking;
 }
 } // namespace
@@ -89,8 +90,7 @@ void AnswersGlobalBattle(GameAnswers& answers) {
         const TGlobalBattleRanking ranking = Ranking(player);
         if (ranking.IsReward != TGlobalBattle::REWARD_Waits) throw Refusal{Refusal::NoMoreToday};
         TLadder::Of(player).Rewarded = qint32(Today().toJulianDay());
-        player.Give(Medal(), quint32(std::max(20, 110 - 2 * qint32(ranking.SelfRank))));
-        player.Earn(CONST_CHARACTER::BASEINFOINDEX_SilverCoin, 5000);
+        for (const TFixedAward& each : ranking.Reward) player.Reward({{qint16(each.Type), each.Code, each.Amount}});
     });
     On(answers, GlobalBattleBuy, [](Player& player, const TPointMallBuy& purchase) {
         BuyForItems(player, u"GlobalBattleMall"_s, purchase, Medal());

@@ -74,7 +74,7 @@ TEST_F(TProcessorTreasureMapTest, AMapIsChosenAndBroughtHome) {
     TheServer.Take(PACKETID_CS_TreasureMap_FastReq);
     TheServer.Answer(*Plate, PACKETID_SC_TreasureMap_FastRet, 0);
     TheServer.Take(PACKETID_CS_Enter_TreasureMap);
-    EXPECT_EQ(TakeTold(), u"~O tesouro chegou! O prêmio é seu."_s);
+    EXPECT_EQ(TakeTold(), u"~O tesouro chegou! O prêmio é seu.\nPrata*9000\nProva do Tesouro*2"_s);
     EXPECT_EQ(Text("mc_treasureBaseData/TF_Map"), u"Mapa concluído"_s);
     Click("mc_treasureBaseData/Btn_Maps"); // one a day
     EXPECT_EQ(TakeTold(), u"~Por hoje chega. Volte amanhã!"_s);

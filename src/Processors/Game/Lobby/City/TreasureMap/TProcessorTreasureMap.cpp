@@ -16,6 +16,7 @@
 #include "Resources/Constants/CONST_SHORTCUTS.h"
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_TREASUREMAP.h"
+#include "Utilities/Rewards.h"
 #include "Utilities/TGameUtil.h"
 
 using namespace CONST_CONFIGVALUE;
@@ -370,7 +371,9 @@ void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_OpenMapRet(TPacket& pac
 
 void TProcessorTreasureMap::PacketPerform_SC_TreasureMap_FastRet(TPacket& packet) {
     if (!Succeeded(packet)) return;
-    EffectGenerateText(STRING_Delivered);
+    const auto map = FindRow<TDigging>(FTreasureMapData.CurQuality);
+    EffectGenerateText(
+        Rewards::Received(STRING_Delivered, map ? map->Award1Vect + map->Award2Vect : QList<TFixedAward>()));
     FTreasureMapData.CurQuality = QUALITY_Finished;
     FTreasureMapData.TreasureStatus = false;
     FTreasureMapData.CurRefreshTimes = 0;

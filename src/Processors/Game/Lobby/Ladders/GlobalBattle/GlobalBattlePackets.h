@@ -1,6 +1,7 @@
 #pragma once
 
 #include "Foundation/Network/Exchange.h"
+#include "Logics/DatebaseVO/VO/Json/Rewards.h"
 #include "Logics/GlobalBattle/TGlobalBattle.h"
 #include "Processors/Game/Lobby/Common/Widgets/LadderPackets.h"
 #include "Resources/Constants/CONST_NETWORK.h"
@@ -16,8 +17,9 @@ struct TGlobalBattleInfo {
 struct TGlobalBattleRanking {
     quint32 SelfRank = 0, SelfScore = 0, IsReward = 0;
     QList<TGlobalBattleRank> Ranks;
+    QList<TFixedAward> Reward; // that his place brings
     template <class V> void Fields(V& v) {
-        v("SelfRank", SelfRank)("SelfScore", SelfScore)("IsReward", IsReward)("Ranks", Ranks);
+        v("SelfRank", SelfRank)("SelfScore", SelfScore)("IsReward", IsReward)("Ranks", Ranks)("Reward", Reward);
     }
 };
 

@@ -10,6 +10,7 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_GLOBALBATTLE.h"
 #include "Resources/Strings/STRING_TOPTEAM.h"
+#include "Utilities/Rewards.h"
 
 using namespace STRING_GLOBALBATTLE;
 
@@ -138,6 +139,7 @@ void TProcessorGlobalBattle::RankingCame(const TGlobalBattleRanking& ranking) {
     battle.SelfRank = ranking.SelfRank;
     battle.SelfScore = ranking.SelfScore;
     battle.IsReward = ranking.IsReward;
+    FReward = ranking.Reward;
     FScoreKnown = true;
     ShowScore();
     CheckIcon();
@@ -157,7 +159,8 @@ void TProcessorGlobalBattle::ShowRanking() {
     ranking.RewardWaits = Battle().IsReward == TGlobalBattle::REWARD_Waits;
     ranking.OnFetchReward = [this] {
         FQuestions.Ask(GlobalBattleReward, {}, [this] {
-            EffectGenerateText(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_01));
+            EffectGenerateText(
+                Rewards::Received(TUtilityString::GetText(CONST_SYSTEMLANGUAGE::STRING_GlobalBattle_01), FReward));
             Battle().IsReward = TGlobalBattle::REWARD_Taken;
             CheckIcon();
             if (FRank->Visible()) ShowRanking();

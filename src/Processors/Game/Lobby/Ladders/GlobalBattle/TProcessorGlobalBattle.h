@@ -37,7 +37,8 @@ private:
     void ButtonOnMall();
     void ButtonOnClose();
 
-    bool FScoreKnown = false; // the server has told the player's score
+    bool FScoreKnown = false;   // the server has told the player's score
+    QList<TFixedAward> FReward; // for his place
     Ref<TProcessorLadderRank> FRank, FChampions;
     Ref<TProcessorPointMall> FMall;
     Ref<TUIHero> FHero;

@@ -12,6 +12,7 @@
 #include "Resources/Constants/CONST_SYSTEMLANGUAGE.h"
 #include "Resources/Strings/STRING_ARENA.h"
 #include "Resources/Strings/STRING_WORLDMATCH.h"
+#include "Utilities/Rewards.h"
 
 using namespace CONST_SYSTEMLANGUAGE;
 using namespace STRING_ARENA;
@@ -216,7 +217,9 @@ void TProcessorWorldMatch::RewardOnMove() {
 
 void TProcessorWorldMatch::ButtonOnReward() {
     FQuestions.Ask(WorldMatchReward, {}, [this] {
-        EffectGenerateText(TUtilityString::GetText(STRING_GlobalBattle_01));
+        const auto band = GetGlobalArenaByRanking(Match().SelfRank);
+        EffectGenerateText(Rewards::Received(TUtilityString::GetText(STRING_GlobalBattle_01),
+                                             band ? band->RewardArr : QList<TFixedAward>()));
         AskRivals(); // the glow goes
     });
 }
