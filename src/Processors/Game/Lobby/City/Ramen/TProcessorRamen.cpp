@@ -180,7 +180,7 @@ qint64 TProcessorRamen::CooldownLeft() const {
 bool TProcessorRamen::CanSend() const { return Data().CanSendGoodsCount() > 0 && CooldownLeft() == 0; }
 
 void TProcessorRamen::UpdateCooldown() { // of his own shop
-    const qint64 left = FVisited ? 0 : CooldownLeft();
+    const qint64 left = FVisited || Data().CanSendGoodsCount() == 0 ? 0 : CooldownLeft();
     FCooldown->SetText(left > 0 ? FORMAT_SendAgain.Arg(TGameUtil::fomatSmallTime(double(left))) : QString());
     FSends->SetText(FVisited ? QString() : FORMAT_Sends.Arg(Data().CanSendGoodsCount()));
     if (FSendSelf.Enabled() != CanSend()) FSendSelf.SetEnabled(CanSend());
