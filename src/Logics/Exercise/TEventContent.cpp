@@ -24,11 +24,11 @@ QString TEventContent::Caption(qint32 activity, qint32 part) const {
     return same < 2 || part == 0 ? QString(own) : STRING_EVENTPARTS::FORMAT_Of.Arg(own, Part(activity, 0)->Caption());
 }
 
-Text TEventContent::UseOf(const qint32* total) const {
+Ptr<const TEventPart> TEventContent::UseOf(const qint32* total) const {
     for (const auto& each : Activities)
         for (const TEventPart& part : each.Parts.All())
-            if (part.Total == total) return part.Caption();
-    return {};
+            if (part.Total == total || part.FreeLeft == total) return &part;
+    return nullptr;
 }
 
 void TEventContent::ChangeStatus(size_t activity) const {

@@ -18,7 +18,7 @@ public:
     Ptr<const TEventPart> Part(qint32 activity, qint32 part) const;
     // What its tab is called. Where others are called the same, also what its activity begins with.
     QString Caption(qint32 activity, qint32 part) const;
-    Text UseOf(const qint32* total) const; // the part that goes by it; empty: none does
+    Ptr<const TEventPart> UseOf(const qint32* total) const; // the part that goes by it, or has its free goes from it
     // An activity has other values: its model opens what they have reached, and lights its red dot.
     void ChangeStatus(size_t activity) const;
     bool CheckStatus() const; // is any of its activities lit?

@@ -52,11 +52,13 @@ QString TEventPanel::PriceText() const {
 
 QString TEventPanel::GainsText() const {
     const auto& gains = FPart->Gains;
-    if (gains.size() < 2) return gains.isEmpty() ? QString() : STRING_EVENTPARTS::FORMAT_Gains.Arg(*gains[0]);
     QStringList each; // by what it is for
-    for (const qint32* gain : gains)
-        if (const Text use = FWindow->Content().UseOf(gain); use.Length() > 0)
-            each += STRING_EVENTPARTS::FORMAT_Of.Arg(use, *gain);
+    for (const qint32* gain : gains) {
+        const auto use = FWindow->Content().UseOf(gain);
+        if (gains.size() == 1 && (!use || use->Total == gain))
+            return Text(use ? STRING_EVENTPARTS::TOTALS[use->Unit] : STRING_EVENTPARTS::FORMAT_Gains).Arg(*gain);
+        if (use) each += STRING_EVENTPARTS::FORMAT_Of.Arg(use->Caption(), *gain);
+    }
     return each.join(u" · "_s);
 }
 
