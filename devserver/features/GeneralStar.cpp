@@ -8,6 +8,7 @@ using namespace CONST_NETWORK;
 
 namespace {
 constexpr quint32 TARGET_Captain = 1;
+constexpr quint32 SHARES = 100;       // added to a kind of which the star gives a part, not a number
 constexpr quint32 NoAwakenSouls = 75; // of content/tables/ErrorCode.txt
 
 QList<quint32> Stars() { // of all maps, in their order
@@ -55,7 +56,7 @@ void AnswersGeneralStar(GameAnswers& answers) {
                 if (target == TARGET_Captain ? &hero != &player.Heros[0] : target != FieldRow(hero) + 1) continue;
                 const quint32 kind = added[u"type"].ToUInt();
                 Player::AddBonus(values, kind, added[u"value"].ToReal());
-                if (kind == CONST_COMMON::BASEATTRIBUTENAME_NearAttack) // as a blade, it helps spells, too
+                if (kind % SHARES == CONST_COMMON::BASEATTRIBUTENAME_NearAttack) // as a blade, it helps spells, too
                     Player::AddBonus(values, CONST_COMMON::BASEATTRIBUTENAME_StrategyAttack, added[u"value"].ToReal());
             }
         }

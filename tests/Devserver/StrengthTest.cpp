@@ -235,6 +235,12 @@ TEST_F(StrengthTest, AStarForTheAttackSharpensSpellsToo) {
     const double before = Value(0, BASEATTRIBUTEINDEX_MagicAttack);
     Ask(PACKETID_CS_GeneralStar_PointReq);
     EXPECT_EQ(Value(0, BASEATTRIBUTEINDEX_MagicAttack), before + 10);
+    Ana().Character.StarMapIndex = 17300015; // the next one gives a share
+    Ana().Character.AwakenGeneralsSoul = 5;
+    Ana().WorkOut();
+    const double more = Value(0, BASEATTRIBUTEINDEX_MagicAttack);
+    Ask(PACKETID_CS_GeneralStar_PointReq);
+    EXPECT_NEAR(Value(0, BASEATTRIBUTEINDEX_MagicAttack), 1.05 * more, 0.01 * more);
 }
 
 TEST_F(StrengthTest, AnArtifactGivesWhatItsLevelSays) {
