@@ -195,7 +195,9 @@ const Player& GrowsWith(const Player& viewer, quint32 invented) {
     const Player* strongest = nullptr;
     for (const auto& [number, guild] : std::as_const(Guilds()).asKeyValueRange()) {
         if (std::ranges::none_of(guild.Members, is) && std::ranges::none_of(guild.Applicants, is)) continue;
-        for (const Player* player : PlayersIn(number))
+        const QList<Player*> players = PlayersIn(number);
+        if (std::ranges::count(players, &viewer) == 0) continue;
+        for (const Player* player : players)
             if (player->Connection && (!strongest || player->Level() > strongest->Level())) strongest = player;
     }
     return strongest ? *strongest : viewer;

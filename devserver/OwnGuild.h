@@ -17,7 +17,7 @@ bool AreInOneGuild(Player& player, Player& other); // of those who play here
 QList<TBaseOrganiztionList> OtherGuilds(Player& player);
 QList<TRivalPlayer> MembersOf(Player& player, quint32 guild);  // of any; without himself
 QList<TRivalPlayer> InventedOf(Player& player, quint32 guild); // likewise, without all who play here
-// With whom an invented person grows: the strongest of those who are here from his guild, or else whoever looks at him.
+// With whom an invented person grows: whoever looks at him, or the strongest who is here from the guild of both.
 const Player& GrowsWith(const Player& viewer, quint32 invented);
 // A team in an event of the guilds, TYPE_ORGACTIVITY_*: its own building for it makes it stronger.
 TTeam Strengthened(TTeam team, quint32 guild, quint32 activity);

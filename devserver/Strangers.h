@@ -4,8 +4,8 @@
 
 // The other people of the local world: those who play here, too, and invented ones. Whoever is met in the arena, a
 // guild, a room, the chat or on a map is one of them, always with the same number, name and face. Their levels go with
-// the player's, so that he finds his match; who is in a guild of players is the same for all (GrowsWith). Their power
-// is what is usual then, so that he overtakes them when he grows.
+// the player's, so that he finds his match; those of his guild are the same for all who are in it (GrowsWith). Their
+// power is what is usual then, so that he overtakes them when he grows.
 struct TRivalPlayer {
     quint32 Identifier = 0, Agent = 1, ServerID = 1; // one of a few agents and servers; the player's are 1 and 1
     QString Name, Server;

@@ -509,6 +509,10 @@ TEST_F(CompanyTest, AGuildIsTheSameForAllWhoAreInIt) {
     rui.Ask(PACKETID_CS_Organization_QuitGuildReq);
     rui.Hear(PACKETID_SC_Organization_QuitGuildRet);
     EXPECT_FALSE(isCalled());
+    const quint32 level = std::exchange(him.Heros[0].Hero.Level, 30u);
+    for (const TRivalPlayer& rival : Villagers(him))
+        EXPECT_EQ(rival.Level, LevelBeside(him, rival.Strength)) << "they grow with her, but he isn't of her guild";
+    him.Heros[0].Hero.Level = level;
     rui.Ask(PACKETID_CS_Organization_ApplyJoinGulidReq, OwnGuild(her).OrgId);
     rui.Hear(PACKETID_SC_Organization_ApplyJoinGulidRet);
     TOrgConfirm accepts;
