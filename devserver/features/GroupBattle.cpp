@@ -24,6 +24,7 @@ constexpr quint32 EVENT_League = 223; // as CONST_POST has it
 constexpr quint32 ROOM_First = 300;   // those of the players have higher numbers
 constexpr int PATIENCE = 5;           // steps for which a captain waits for the player
 const QString LockedPassword = u"2468"_s;
+constexpr quint32 REFUSAL_NotReady = 11012; // see Refusal
 
 auto MissionRow(quint32 mission) { return TableCells(u"LeagueMapPve"_s)[mission]; }
 
@@ -157,6 +158,10 @@ public:
     TLeagueRoom& HostedRoom() { // what only its captain may do
         if (Room().Host != Self()) throw Refusal{Refusal::Failed};
         return *FOwn;
+    }
+    void CheckReady() { // nobody is taken along who has just come, or thinks again
+        for (const auto& member : HostedRoom().Seats)
+            if (member && !member->IsReady) throw Refusal{REFUSAL_NotReady};
     }
     QString ChangePassword(const QString& password) {
         HostedRoom().Password = password;
@@ -493,8 +498,8 @@ void AnswersGroupBattle(GameAnswers& answers) {
     On(answers, League::ChangePassword,
        [](Player& player, const QString& password) { return TLeague::Of(player).ChangePassword(password); });
     On(answers, League::ReadyTime, [](Player& player, quint32 on) {
-        for (const auto& member : TLeague::Of(player).HostedRoom().Seats)
-            if (on && member && !member->IsReady) throw Refusal{Refusal::Failed};
+        TLeague::Of(player).HostedRoom();
+        if (on) TLeague::Of(player).CheckReady();
         TLeague::Of(player).TellOthers(League::ReadyTime.Answers, 0u, on);
         return on;
     });
@@ -505,7 +510,7 @@ void AnswersGroupBattle(GameAnswers& answers) {
     answers.Answer(League::StartFight.Asks, [](GamePlayer& connection) {
         Player& player = Player::Of(connection);
         try {
-            TLeague::Of(player).HostedRoom();
+            TLeague::Of(player).CheckReady();
             connection.Send(League::StartFight.Answers, 0u);
             TLeague::Of(player).Fight();
         } catch (const Refusal& refusal) {

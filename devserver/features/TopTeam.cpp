@@ -157,6 +157,7 @@ public:
         if (Plays().Left == 0) throw Refusal{Refusal::NoMoreToday};
         Leave();
         FOwn = room;
+        EndSearch();
         Enter();
         for (Player* other : OtherPlayers()) Of(*other).TellRoom();
         TellHall();
@@ -166,11 +167,7 @@ public:
     void Leave() {
         if (const auto room = FOwn; room && room->Member(Self())) {
             const bool led = room->Captain() == room->Member(Self());
-            for (Player* each : Rooms::PlayersIn(room->Members)) // without him they search no more
-                if (Of(*each).FMatching) {
-                    Of(*each).Search(false);
-                    TellOthers(Teams::CancelMatch.Answers, 0u);
-                }
+            EndSearch();
             TellOthers(Teams::MemberGone.Answers, Self());
             Remove(Self());
             if (Player* const next = led ? Rooms::PlayersIn(room->Members).value(0) : nullptr)
@@ -245,6 +242,7 @@ public:
     }
     void Ready(quint32 ready) {
         Room().Member(Self())->IsReady = ready;
+        if (!ready) EndSearch();
         FPace.Next(*FPlayer, 0, [this, ready] { TellReady(Self(), ready); });
     }
     Teams::TPlaces Exchange(const Teams::TExchange& places) {
@@ -372,6 +370,14 @@ private:
         for (Player* other : OtherPlayers()) Of(*other).TellRoom();
         TellHall();
     }
+    void EndSearch() { // whoever searches, when somebody comes, goes or thinks again
+        for (Player* each : Rooms::PlayersIn(FOwn->Members))
+            if (Of(*each).FMatching) {
+                Of(*each).Search(false);
+                Tell(Teams::CancelMatch.Answers, 0u);
+                Of(*each).Continue();
+            }
+    }
     void Search(bool on) {
         FMatching = on;
         if (on) FPace.Next(*FPlayer, TIME_Search, [this] { Fight(); });
@@ -404,8 +410,8 @@ private:
                 FPlayer->Send(Teams::ApplyCaptain.Answers, 0u, Rooms::KeyOf(*FOwn->Members.last()));
             return;
         }
-        if (self->IsReady) {
-            FPlayer->Send(Teams::Match.Answers, 0u);
+        if (std::ranges::all_of(FOwn->Members, [](const auto& member) { return member->IsReady; })) {
+            Tell(Teams::Match.Answers, 0u);
             return Search(true);
         }
         if (++FPatience < PATIENCE) return Continue();

@@ -673,6 +673,10 @@ TEST_F(CompanyTest, TwoFightTogetherAndOneLeavesTheRoom) {
     const auto present = rui.Hear<League::TMembers>(League::MemberCame.Answers).Members;
     EXPECT_TRUE(present[0]->OrganizationBuff) << "now he isn't the only one of his guild";
     rui.Ask(League::StartFight.Asks);
+    EXPECT_NE(rui.Hear<quint32>(League::StartFight.Answers), 0) << "she has just come";
+    ana.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Ready, 1, 1});
+    for (Guest* player : {&ana, &rui}) player->Hear(League::Operate.Answers);
+    rui.Ask(League::StartFight.Asks);
     ana.Hear(PACKETID_SC_GroupBattlt_BatttleResult_Ret);
     rui.Ask(League::Operate.Asks, League::TOperation{CONST_GROUPBATTLE::RoomOperateReq_Kick, 0, 0}); // himself
     EXPECT_NE(rui.Hear<quint32>(League::Operate.Answers), 0);
@@ -754,6 +758,12 @@ TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
     for (int ready = 0; ready < 2; ++ready) rui.Hear(Teams::ReadyChanged.Answers);
     rui.Ask(Teams::Match.Asks);
     answer(ana, Teams::Match.Answers);
+    ana.Ask(Teams::ChangeReady.Asks, 0u); // she thinks again
+    for (Guest* player : {&ana, &rui}) answer(*player, Teams::CancelMatch.Answers);
+    ana.Ask(Teams::ChangeReady.Asks, 1u);
+    for (int ready = 0; ready < 2; ++ready) rui.Hear(Teams::ReadyChanged.Answers);
+    rui.Ask(Teams::Match.Asks);
+    answer(ana, Teams::Match.Answers);
     rui.Ask(Teams::LeaveRoom.Asks);
     answer(ana, Teams::CancelMatch.Answers); // else she would search for ever
     EXPECT_EQ(ana.Hear<TFriendKey>(Teams::MemberGone.Answers).Identifier1, second.Identifier1);
@@ -796,6 +806,25 @@ TEST_F(CompanyTest, ACaptainStaysWhenWhoFollowsHimIsLeaving) {
     for (const quint32 expected : {agrees.Identifier1, first}) {
         const Ref<TPacket> captain = ana.Hear(Teams::SetCaptain.Answers);
         EXPECT_EQ((captain->Read<quint32>(), captain->Read<TFriendKey>().Identifier1), expected);
+    }
+}
+
+TEST_F(CompanyTest, AnInventedCaptainWaitsForAllWhoPlayHere) {
+    Guest ana(Servers, u"ana"_s), rui(Servers, u"rui"_s);
+    ana.Ask(Teams::CreateRoom.Asks);
+    const auto room = ana.Hear<std::pair<quint32, quint32>>(Teams::CreateRoom.Answers).second;
+    rui.Ask(Teams::JoinRoom.Asks, Teams::TJoinRequest{.RoomID = room});
+    ana.Hear(Teams::Room.Answers);
+    const TFriendKey captain = Rooms::KeyOf(*Rooms::Companion(World::Here().Named(u"ana"_s), 0));
+    ana.Ask(Teams::Invite.Asks, captain);
+    ana.Hear(Teams::Room.Answers);
+    ana.Ask(Teams::SetCaptain.Asks, captain);
+    ana.Ask(Teams::ChangeReady.Asks, 1u);
+    for (int time = 0; time < 2; ++time) {
+        rui.Ask(Teams::ChangeReady.Asks, 1u);
+        for (Guest* player : {&ana, &rui}) player->Hear(Teams::Match.Answers);
+        rui.Ask(Teams::ChangeReady.Asks, 0u); // he thinks again
+        for (Guest* player : {&ana, &rui}) player->Hear(Teams::CancelMatch.Answers);
     }
 }
 
