@@ -2,6 +2,7 @@
 #include "Resources/Strings/STRING_BUGCOMMIT.h"
 #include "Resources/Strings/STRING_MAIL.h"
 #include "devserver/Deeds.h"
+#include "devserver/Friends.h"
 #include "devserver/Letters.h"
 #include "devserver/Strangers.h"
 #include "devserver/World.h"
@@ -73,6 +74,7 @@ TMailLetter Send(Player& player, const TMailSend& mail) {
         throw Refusal{Refusal::NobodyCalledSo};
     const TMailLetter sent = mailbox.Add(TMail::TYPE_Sentbox, mail.Name, mail.Subject, mail.Detail);
     Did(player, DEED_Letter);
+    if (real && HasBlocked(*real, player.Character.Identifier1)) return sent; // who isn't told so
     if (real) SendLetter(*real, player.Character.NickName, mail.Subject, mail.Detail);
     else SendLetter(player, mail.Name, STRING_MAIL::SubjectOfAnswer(mail.Subject), u"Recebi a sua carta!"_s);
     return sent;

@@ -262,6 +262,7 @@ qint32 Propose(Player& player, const TMarryRequest& request) {
     if (!IsFriendOnline(request.Partner.Identifier1)) return 0;
     Player* const real = World::Here().Numbered(request.Partner.Identifier1);
     if (real == &player) throw Refusal{Refusal::Failed};
+    if (real && HasBlocked(*real, player.Character.Identifier1)) return 0;
     if (real) EndCourtship(*real);
     if (real && TMarriage::Of(*real).IsTaken(*real)) throw Refusal{ERRORCODE_Engaged};
     player.Spend(quint32(request.Ring));

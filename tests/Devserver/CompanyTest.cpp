@@ -707,8 +707,10 @@ TEST_F(CompanyTest, WhoIsBlockedCallsInVain) {
         caller->Ask(League::CreateRoom.Asks, League::TRoomRequest{.Mission = 1});
         caller->Hear(League::Room.Answers);
         caller->Ask(PACKETID_CS_GroupBattlt_InviteAllPlayer_Req, quint8(0));
+        caller->Ask(MailSend.Asks, TMailSend{World::Here().Named(u"ana"_s).Character.NickName, u"Oi"_s, u"Oi"_s});
     }
-    EXPECT_TRUE(ana.Hear(PACKETID_SC_Post_NotifyInfo)->Data().Bytes().contains(third.RoleName.toUtf8()));
+    for (const quint32 news : {PACKETID_SC_Post_NotifyInfo, PACKETID_SC_Mail_MailRecNtf})
+        EXPECT_TRUE(ana.Hear(news)->Data().Bytes().contains(third.RoleName.toUtf8()));
 }
 
 TEST_F(CompanyTest, WhoIsInvitedIntoATeamFightsInItAndLeadsItLater) {
