@@ -376,7 +376,8 @@ TEST_F(TProcessorOrganizationTest, TheDepotIsGivenOut) {
     Answer(PACKETID_SC_Organization_LoadGulidDepotRet, 0, TOrgDepot{{{UInt64(5, 1), 14100001, 3}}});
     Click("MC_Own/MC_Page2/MC_Slot_0");
     Click("MC_Own/MC_Page2/Btn_Next");
-    Click("MC_Own/MC_Page2/Btn_Assign");
+    Answer(PACKETID_SC_Organization_LoadMemberListRet, 0, QList{Member(2, u"Rui"_s), Member(3, u"Eva"_s)});
+    Click("MC_Own/MC_Page2/Btn_Assign"); // it is still for him
     const auto assign = TheServer.Take<TOrgAssign>(PACKETID_CS_Organization_AssignGulidDepotReq);
     EXPECT_EQ(assign.Entry, UInt64(5, 1));
     EXPECT_EQ(assign.Identifier1, 2);

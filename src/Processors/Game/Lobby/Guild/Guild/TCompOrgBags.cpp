@@ -33,13 +33,18 @@ void TCompOrgBags::Perform_UIDispatch(TimelineClip* clip) {
 void TCompOrgBags::UpdateUI() {
     if (!Lists().DepotIdentifiers.contains(FChosen)) FChosen = UInt64();
     FGrid->UpdateUI(Lists().Depot);
-    FReceiver->SetTotalQuantity(qint32(Lists().Members.size()));
+    const auto& members = Lists().Members;
+    FReceiver->SetTotalQuantity(qint32(members.size()));
+    const auto same = std::ranges::find(members, FReceiverNumber, &TBaseOrganizationMember::Identifier1);
+    FReceiver->SetPageIndex(same == members.end() ? 0 : qint32(same - members.begin())); // others may come and go
     FAssign.SetEnabled(Guild().OrgPower > 0 && !(FChosen == UInt64()) && !Lists().Members.isEmpty());
     UpdateReceiver();
 }
 
 void TCompOrgBags::UpdateReceiver() {
-    FReceiverName->SetText(Lists().Members.value(FReceiver->PageIndex()).PlayerName);
+    const TBaseOrganizationMember receiver = Lists().Members.value(FReceiver->PageIndex());
+    FReceiverNumber = receiver.Identifier1;
+    FReceiverName->SetText(receiver.PlayerName);
 }
 
 void TCompOrgBags::ButtonAssignOnClick() {

@@ -16,6 +16,7 @@ private:
 
     Ref<TUIItemGrid> FGrid;
     Ref<TUIPage> FReceiver; // a member a page
+    quint32 FReceiverNumber = 0;
     Ptr<TextField> FReceiverName;
     TUIButton FAssign;
     UInt64 FChosen; // 0: nothing
