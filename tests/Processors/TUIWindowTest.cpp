@@ -112,7 +112,7 @@ TEST_F(TUIWindowTest, AConfirmationsCheckBoxKeepsItsState) {
     Click(dialog, box);
     EXPECT_THAT(Take(), ElementsAre()); // hidden until it is wanted
     dialog->SetCheckBox(true);
-    for (int i = 0; i < 3; ++i) Click(dialog, box);
+    for (const QString& part : {box, u"MC_CheckBox/TF_CheckBox"_s, box}) Click(dialog, part);
     EXPECT_THAT(Take(), ElementsAre(u"on"_s, u"off"_s, u"on"_s));
     dialog->SetSelectedOrNot(false);
     EXPECT_FALSE(dialog->Scene()->Part(tick)->Visible());

@@ -12,12 +12,12 @@ void TUIWindowConfirmation::Construct(TUIComponent* parent) {
 }
 
 void TUIWindowConfirmation::ConstructComponentMovieClip() {
-    Skin(FScene, this).Clip(RESOURCE_Link_MC_CheckBox, FCheckBox);
-    Skin group(FCheckBox, this);
+    Skin(FScene, this).Button<&TUIWindowConfirmation::ButtonCheckBoxOnClick>(RESOURCE_Link_MC_CheckBox, FCheckBox);
+    const Skin group(FCheckBox, this); // its words take the click, too
     group.Text(RESOURCE_Link_TF_CheckBox, FCheckBoxInfo);
     const QString box = RESOURCE_Link_Btn_CheckBox + u"/"_s;
-    group.Button<&TUIWindowConfirmation::ButtonCheckBoxOnClick>(box + RESOURCE_Link_MC_UnSelect, FUnselected);
-    group.Button<&TUIWindowConfirmation::ButtonCheckBoxOnClick>(box + RESOURCE_Link_MC_Selected, FSelected);
+    group.Clip(box + RESOURCE_Link_MC_UnSelect, FUnselected);
+    group.Clip(box + RESOURCE_Link_MC_Selected, FSelected);
     SetCheckBox(false);
     SetSelectedOrNot(false);
 }
